@@ -1,0 +1,55 @@
+namespace Zelk.Engine;
+
+public enum LogKind
+{
+    Info,
+    Warning,
+    Error,
+    Exception,
+}
+
+public readonly record struct LogEntry(LogKind Kind, string Message, string Stack);
+
+/// <summary>The one logger. Listeners may log; they are not told of their own lines.</summary>
+public static class Log
+{
+    [ThreadStatic]
+    static bool telling;
+
+    /// <summary>Off writes nothing and tells nobody.</summary>
+    public static bool On { get; set; } = true;
+
+    public static event Action<LogEntry>? Written;
+
+    public static void Info(string message) => Write(LogKind.Info, message);
+
+    public static void Warning(string message) => Write(LogKind.Warning, message);
+
+    public static void Error(string message) => Write(LogKind.Error, message);
+
+    public static void Exception(Exception exception, EngineObject? at = null)
+    {
+        var place = at is null ? "" : $" in {at.GetType().Name} of '{at.Name}'";
+        Write(LogKind.Exception, $"{exception.GetType().Name}{place}: {exception.Message}", exception.StackTrace ?? "");
+    }
+
+    static void Write(LogKind kind, string message, string stack = "")
+    {
+        if (!On)
+            return;
+        Console.Error.WriteLine(kind == LogKind.Info ? message : $"{kind}: {message}");
+        if (stack.Length > 0)
+            Console.Error.WriteLine(stack);
+        if (telling)
+            return;
+        telling = true;
+        try
+        {
+            Written?.Invoke(new LogEntry(kind, message, stack));
+        }
+        finally
+        {
+            telling = false;
+        }
+    }
+}

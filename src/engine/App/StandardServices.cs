@@ -1,0 +1,10 @@
+namespace Zelk.Engine;
+
+/// <summary>The services that every application has, in the order in which they begin.</summary>
+static class StandardServices
+{
+    public static readonly Func<Service>[] All =
+    [
+        () => new Scenes.Loader(),
+    ];
+}

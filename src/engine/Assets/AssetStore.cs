@@ -1,0 +1,199 @@
+namespace Zelk.Engine;
+
+/// <summary>
+/// Finds assets by path (no extension) and type. The same path and type always give the same object,
+/// for as long as anything still refers to it.
+/// </summary>
+public sealed class AssetStore : IDisposable
+{
+    readonly Dictionary<string, List<Entry>> entries = [];
+    readonly List<AssetLoader> loaders = [];
+    readonly List<IAssetSource> sources = [];
+    readonly List<PendingLoad> pending = [];
+
+    internal AssetStore(string contentFolder)
+    {
+        sources.Add(new FolderSource(contentFolder));
+        Add(new TemplateLoader());
+        Add(new DataAssetLoader());
+        Add(new AssetLoader<TextAsset>(file => new TextAsset(file.Bytes), ".json", ".txt"));
+    }
+
+    /// <summary>Mistakes in data files, as they are read. They are in the log too.</summary>
+    public event Action<DataProblem>? ProblemFound;
+
+    public IReadOnlyList<AssetLoader> Loaders => loaders;
+
+    public void Add(AssetLoader loader) => loaders.Add(loader);
+
+    /// <summary>Later sources are asked first, so that add-ons can replace what the game ships.</summary>
+    public void Add(IAssetSource source) => sources.Insert(0, source);
+
+    public T? Load<T>(string path) where T : EngineObject => (T?)Load(path, typeof(T));
+
+    public EngineObject? Load(string path, Type type)
+    {
+        if (Cached(path, type) is { } known)
+            return known;
+        return Locate(path, type) is var (loader, file) ? Keep(path, Make(loader, file, () => loader.Decode(file), type)) : null;
+    }
+
+    /// <summary>
+    /// Loads in the background. The callback comes exactly once, in a later frame, with the asset or none.
+    /// </summary>
+    public void LoadInBackground<T>(string path, Action<T?> done) where T : EngineObject
+    {
+        var work = Cached(path, typeof(T)) is not null
+            ? Task.FromResult<(AssetLoader, AssetFile, object?)?>(null)
+            : Task.Run<(AssetLoader, AssetFile, object?)?>(() => Locate(path, typeof(T)) is var (loader, file) ? (loader, file, loader.Decode(file)) : null);
+        pending.Add(new PendingLoad(work, () => done(Finish<T>(path, work))));
+    }
+
+    /// <summary>All assets of a type in a folder and below, by name.</summary>
+    public List<T> LoadAll<T>(string folder) where T : EngineObject
+    {
+        var extensions = LoadersFor(typeof(T)).SelectMany(x => x.Extensions).ToHashSet();
+        var paths = sources.SelectMany(x => x.List(folder)).Where(x => extensions.Contains(Path.GetExtension(x)))
+            .Select(x => x[..^Path.GetExtension(x).Length]).Distinct().Order(StringComparer.Ordinal);
+        return [.. paths.Select(x => Load<T>(x)).OfType<T>()];
+    }
+
+    /// <summary>Gives back the caller's hold. Whoever still refers to the asset keeps it whole.</summary>
+    public void Release(EngineObject? asset)
+    {
+        if (asset is null)
+            return;
+        foreach (var atPath in entries.Values)
+            foreach (var entry in atPath)
+                if (ReferenceEquals(entry.Asset, asset))
+                    entry.Loosen();
+    }
+
+    /// <summary>Forgets released assets that nobody refers to any more; for level changes.</summary>
+    public void DropUnused()
+    {
+        GC.Collect();
+        foreach (var atPath in entries.Values)
+            atPath.RemoveAll(static x => x.Asset is null);
+    }
+
+    /// <summary>The bytes of a file by its full name, for loaders whose files refer to others.</summary>
+    public byte[]? ReadFile(string name)
+    {
+        foreach (var source in sources)
+            if (source.Read(name) is { } bytes)
+                return bytes;
+        return null;
+    }
+
+    public bool HasFile(string name) => sources.Exists(x => x.Has(name));
+
+    public IEnumerable<string> ListFiles(string folder = "") => sources.SelectMany(x => x.List(folder)).Distinct().Order(StringComparer.Ordinal);
+
+    public void Report(DataFile file)
+    {
+        file.LogProblems();
+        foreach (var problem in file.Problems)
+            ProblemFound?.Invoke(problem);
+    }
+
+    public void Dispose() => entries.Clear();
+
+    internal void DeliverLoaded()
+    {
+        for (var i = 0; i < pending.Count;)
+        {
+            // Headless frames take no time at all, so a load that game logic waits for is waited for here.
+            if (pending[i].Work.IsCompleted || !App.Current.Host.HasWindow)
+            {
+                var load = pending[i];
+                pending.RemoveAt(i);
+                load.Deliver();
+            }
+            else
+                i++;
+        }
+    }
+
+    T? Finish<T>(string path, Task<(AssetLoader Loader, AssetFile File, object? Decoded)?> work) where T : EngineObject
+    {
+        if (Cached(path, typeof(T)) is T known)
+            return known;
+        try
+        {
+            return work.GetAwaiter().GetResult() is var (loader, file, decoded)
+                ? (T?)Keep(path, Make(loader, file, () => decoded, typeof(T)))
+                : null;
+        }
+        catch (Exception e)
+        {
+            Log.Error($"'{path}' could not be loaded: {e.Message}");
+            return null;
+        }
+    }
+
+    EngineObject? Make(AssetLoader loader, AssetFile file, Func<object?> decode, Type type)
+    {
+        try
+        {
+            var asset = loader.Create(file, decode(), type, this);
+            if (asset is null || !type.IsInstanceOfType(asset))
+                return null;
+            if (asset.Name.Length == 0)
+                asset.Name = file.Name;
+            return asset;
+        }
+        catch (Exception e)
+        {
+            Log.Error($"{file.FullName} could not be read: {e.Message}");
+            ProblemFound?.Invoke(new DataProblem(file.FullName, 1, "", e.Message));
+            return null;
+        }
+    }
+
+    EngineObject? Cached(string path, Type type)
+    {
+        if (!entries.TryGetValue(path, out var atPath))
+            return null;
+        foreach (var entry in atPath)
+            if (entry.Asset is { IsDestroyed: false } asset && type.IsInstanceOfType(asset))
+                return asset;
+        return null;
+    }
+
+    EngineObject? Keep(string path, EngineObject? asset)
+    {
+        if (asset is null)
+            return null;
+        if (!entries.TryGetValue(path, out var atPath))
+            entries[path] = atPath = [];
+        atPath.Add(new Entry(asset));
+        return asset;
+    }
+
+    (AssetLoader Loader, AssetFile File)? Locate(string path, Type type)
+    {
+        if (!FolderSource.IsSafe(path))
+            return null;
+        foreach (var loader in LoadersFor(type))
+            foreach (var extension in loader.Extensions)
+                if (ReadFile(path + extension) is { } bytes)
+                    return (loader, new AssetFile(path, extension, bytes));
+        return null;
+    }
+
+    IEnumerable<AssetLoader> LoadersFor(Type type) =>
+        loaders.Where(x => x.AssetType.IsAssignableFrom(type) || type.IsAssignableFrom(x.AssetType));
+
+    sealed record PendingLoad(Task Work, Action Deliver);
+
+    sealed class Entry(EngineObject asset)
+    {
+        readonly WeakReference<EngineObject> loose = new(asset);
+        EngineObject? held = asset;
+
+        public EngineObject? Asset => held ?? (loose.TryGetTarget(out var asset) ? asset : null);
+
+        public void Loosen() => held = null;
+    }
+}

@@ -1,0 +1,11 @@
+namespace Zelk.Engine;
+
+[Flags]
+enum ComponentState
+{
+    None = 0,
+    Created = 1,
+    Running = 2,
+    WaitsForStart = 4,
+    Started = 8,
+}

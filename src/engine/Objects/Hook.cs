@@ -1,0 +1,13 @@
+namespace Zelk.Engine;
+
+enum Hook
+{
+    Create,
+    Enable,
+    Start,
+    Step,
+    AfterStep,
+    Disable,
+    Destroy,
+    Quit,
+}

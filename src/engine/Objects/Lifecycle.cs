@@ -1,0 +1,182 @@
+namespace Zelk.Engine;
+
+/// <summary>Runs components' steps in their phases. A failing step is logged with its object, and the others go on.</summary>
+static class Lifecycle
+{
+    static readonly Stack<List<Component>> Spare = new();
+
+    /// <summary>Switches a whole subtree: first the flags, so that every step sees the new state, then the steps.</summary>
+    public static void Switch(SceneObject root, bool on)
+    {
+        var affected = Borrow();
+        Mark(root, on, affected);
+        if (on)
+            Activate(affected);
+        else
+            foreach (var component in affected)
+            {
+                Disable(component);
+                root.Tree?.App.Routines.StopAll(component);
+            }
+        Return(affected);
+    }
+
+    public static void SwitchOn(List<SceneObject> roots)
+    {
+        var affected = Borrow();
+        foreach (var root in roots)
+            if (root.Active)
+                Mark(root, true, affected);
+        Activate(affected);
+        Return(affected);
+    }
+
+    public static void Switch(Component component, bool on)
+    {
+        if (on)
+            Activate(component);
+        else
+            Disable(component);
+    }
+
+    public static void Activate(Component component)
+    {
+        Create(component);
+        Enable(component);
+    }
+
+    /// <summary>All are created before the first is enabled, in their run order.</summary>
+    public static void Activate(List<Component> components)
+    {
+        SortByOrder(components);
+        foreach (var component in components)
+            Create(component);
+        foreach (var component in components)
+            Enable(component);
+    }
+
+    public static void Destroy(SceneObject root)
+    {
+        var all = Borrow();
+        root.Active = false;
+        if (root.ActiveInHierarchy)
+            Switch(root, false);
+        root.CollectInChildren(all, inactiveToo: true);
+        foreach (var component in all)
+            Bury(component);
+        Return(all);
+        root.LeaveSiblings();
+        FinishDestroy(root);
+    }
+
+    public static void Destroy(Component component)
+    {
+        Disable(component);
+        Bury(component);
+        component.SceneObject.Remove(component);
+    }
+
+    public static void Call(Component component, Hook hook)
+    {
+        try
+        {
+            switch (hook)
+            {
+                case Hook.Create: component.OnCreate(); break;
+                case Hook.Enable: component.OnEnable(); break;
+                case Hook.Start: component.OnStart(); break;
+                case Hook.Step: component.OnStep(); break;
+                case Hook.AfterStep: component.OnAfterStep(); break;
+                case Hook.Disable: component.OnDisable(); break;
+                case Hook.Destroy: component.OnDestroy(); break;
+                case Hook.Quit: component.OnQuit(); break;
+            }
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, component);
+        }
+    }
+
+    static void Mark(SceneObject at, bool on, List<Component> affected)
+    {
+        at.ActiveInHierarchy = on;
+        foreach (var component in at.Components)
+            affected.Add(component);
+        foreach (var child in at.Children)
+            if (child.Active)
+                Mark(child, on, affected);
+    }
+
+    static void Create(Component component)
+    {
+        if (component.IsDestroyed || !component.SceneObject.ActiveInHierarchy || component.State.HasFlag(ComponentState.Created))
+            return;
+        component.State |= ComponentState.Created;
+        Call(component, Hook.Create);
+    }
+
+    static void Enable(Component component)
+    {
+        if (!component.IsActive || component.State.HasFlag(ComponentState.Running))
+            return;
+        component.State |= ComponentState.Running;
+        Call(component, Hook.Enable);
+        // The enable step may have switched the component off again.
+        if (component.State.HasFlag(ComponentState.Running))
+            component.SceneObject.Tree!.Steps.Add(component);
+    }
+
+    static void Disable(Component component)
+    {
+        if (!component.State.HasFlag(ComponentState.Running))
+            return;
+        component.State &= ~ComponentState.Running;
+        component.SceneObject.Tree!.Steps.Remove(component);
+        Call(component, Hook.Disable);
+    }
+
+    static void Bury(Component component)
+    {
+        if (component.IsDestroyed)
+            return;
+        if (component.State.HasFlag(ComponentState.Created))
+            Call(component, Hook.Destroy);
+        component.SceneObject.Tree?.App.Routines.StopAll(component);
+        component.Bury();
+    }
+
+    static void FinishDestroy(SceneObject at)
+    {
+        for (var i = at.Children.Count - 1; i >= 0; i--)
+            FinishDestroy(at.Children[i]);
+        at.Tree?.Names.Remove(at);
+        at.FinishDestroy();
+    }
+
+    static void SortByOrder(List<Component> components)
+    {
+        // Nearly always nothing has an order of its own; a stable insertion keeps the hierarchy's order for the rest.
+        for (var i = 1; i < components.Count; i++)
+        {
+            var moving = components[i];
+            var order = ComponentKind.Of(moving).Order;
+            var to = i;
+            while (to > 0 && ComponentKind.Of(components[to - 1]).Order > order)
+            {
+                components[to] = components[to - 1];
+                to--;
+            }
+            components[to] = moving;
+        }
+    }
+
+    // Steps switch other objects, so lists are nested; each level takes its own.
+    static List<Component> Borrow() => Spare.TryPop(out var list) ? list : [];
+
+    static void Return(List<Component> list)
+    {
+        list.Clear();
+        Spare.Push(list);
+    }
+}
