@@ -1,0 +1,37 @@
+"""Generators say which model they make; `make` runs them all or those asked for."""
+import os
+import sys
+from .export import Options, write
+from .mesh import Model
+
+ROOT = os.path.abspath(os.path.join(os.path.dirname(__file__), '..', '..', '..'))
+CONTENT = os.path.join(ROOT, 'content')
+MODELS = os.path.join(CONTENT, 'Models')
+_makers = {}
+
+
+def model(path, **options):
+    """Marks a function that fills a Model; `path` is the group and name, such as 'Furniture/Crate'."""
+    def keep(maker):
+        _makers[path] = (maker, Options(**options))
+        return maker
+    return keep
+
+
+def wanted():
+    """Names given after `--` on the command line."""
+    return sys.argv[sys.argv.index('--') + 1:] if '--' in sys.argv else []
+
+
+def build():
+    """Writes the models whose path begins with one of the wanted names, or all of them."""
+    names = wanted()
+    for path, (maker, options) in _makers.items():
+        if names and not any(path.startswith(n) for n in names):
+            continue
+        m = Model(path.split('/')[-1])
+        maker(m)
+        file = os.path.join(MODELS, path + '.glb')
+        os.makedirs(os.path.dirname(file), exist_ok=True)
+        triangles = write(m, file, options)
+        print(f'{path:34} {triangles:6} triangles {os.path.getsize(file) // 1024:5} KB')

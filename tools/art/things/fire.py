@@ -1,0 +1,41 @@
+"""The camp fire."""
+import math
+import numpy as np
+from lib.catalogue import model
+from lib.palette import CONCRETE, DARK, FIRE, WOOD, colour, mix
+from lib.shapes import ball, loft, plank, rock
+from lib.space import turn
+
+
+def flames(m, size=1.0, count=7):
+    for i in range(count):
+        angle = m.rng.uniform(0, 6.28)
+        off = m.rng.uniform(.05, .30) * size if i else 0
+        height = (1.7 - off * 1.8) * size * m.rng.uniform(.75, 1.05)
+        width = (.26 - .1 * off / size) * size
+        sway = m.rng.uniform(-.2, .2)
+        rings, colours = [], []
+        for t in (0, .12, .3, .5, .72, .9, 1.0):
+            r = width * (math.sin(min(t * 1.9 + .35, math.pi * .99)) ** .8 if t < .95 else .03) * (1 - t * .35)
+            x = math.cos(angle) * off + sway * t * t * size + .06 * math.sin(t * 6 + i)
+            y = math.sin(angle) * off + .05 * math.cos(t * 5 + i) * size
+            rings.append([(x + math.cos(a) * r, y + math.sin(a) * r, .12 + t * height) for a in np.arange(7) * 2 * math.pi / 7])
+            colours.append(mix(mix(colour('#ffe9a8'), colour('#ffb040'), min(1, t * 2)), colour('#f0501a'), max(0, t * 1.7 - .7)))
+        loft(m, rings, colours, glow=1)
+
+
+@model('Furniture/Campfire')
+def _(m):
+    for i in range(13):
+        a = i / 13 * 2 * math.pi + m.rng.uniform(-.1, .1)
+        rock(m, (math.cos(a) * 1.12, math.sin(a) * 1.12, .1), m.rng.uniform(.22, .33), CONCRETE * m.rng.uniform(.65, 1))
+    rim = [(math.cos(a) * .95, math.sin(a) * .95, .05) for a in np.arange(14) * 2 * math.pi / 14]
+    m.add(rim + [(0, 0, .16)], [[i, (i + 1) % 14, 14] for i in range(14)], np.array([colour('#2a2522')] * 14 + [colour('#c04a18')]),
+          glow=np.array([0.] * 14 + [.8]))
+    for _ in range(10):
+        a, r = m.rng.uniform(0, 6.3), m.rng.uniform(0, .6)
+        ball(m, (math.cos(a) * r, math.sin(a) * r, .15), [m.rng.uniform(.05, .1)] * 3, FIRE, level=0, glow=1)
+    for i in range(7):
+        a = i / 7 * 360 + 17
+        plank(m, (.85, 0, .1), (-.08, 0, .72), .18, .18, mix(WOOD, DARK, .5) * 1.1, at=turn('z', a), bevel=.06, cut=colour('#c05a20'))
+    flames(m.part('Flames'))
