@@ -6,5 +6,6 @@ static class StandardServices
     public static readonly Func<Service>[] All =
     [
         () => new Scenes.Loader(),
+        () => new Stage(),
     ];
 }

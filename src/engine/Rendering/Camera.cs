@@ -1,0 +1,66 @@
+using System.Numerics;
+
+namespace Zelk.Engine;
+
+/// <summary>An eye in the scene. Cameras draw in their order, each over the last.</summary>
+public sealed partial class Camera : Component
+{
+    public const string MainTag = "MainCamera";
+
+    float? aspect;
+
+    /// <summary>The first active camera tagged "MainCamera"; there may be none.</summary>
+    public static Camera? Main
+    {
+        get
+        {
+            foreach (var camera in App.Current.Get<Stage>().Cameras)
+                if (camera.SceneObject.Tag == MainTag)
+                    return camera;
+            return null;
+        }
+    }
+
+    public bool Orthographic { get; set; }
+
+    /// <summary>Half the height of an orthographic view, in units.</summary>
+    public float OrthographicSize { get; set; } = 5;
+
+    /// <summary>From the bottom of the view to its top, in degrees.</summary>
+    public float FieldOfView { get; set; } = 60;
+
+    public float Near { get; set; } = 0.3f;
+
+    public float Far { get; set; } = 1000;
+
+    public int LayerMask { get; set; } = -1;
+
+    public ClearMode ClearMode { get; set; } = ClearMode.Sky;
+
+    public Color Background { get; set; } = new(0.19f, 0.3f, 0.47f, 0);
+
+    /// <summary>The window, when there is none.</summary>
+    public RenderTarget? Target { get; set; }
+
+    public int Order { get; set; }
+
+    public Vector2 PixelSize => Target == null ? App.Current.Host.ScreenSize : new Vector2(Target.Width, Target.Height);
+
+    /// <summary>Width over height; follows the screen or target until set, and again after setting 0.</summary>
+    public float Aspect
+    {
+        get => aspect ?? (PixelSize.Y > 0 ? PixelSize.X / PixelSize.Y : 1);
+        set => aspect = value > 0 ? value : null;
+    }
+
+    protected internal override void OnEnable()
+    {
+        var cameras = App.Current.Get<Stage>().Cameras;
+        var at = cameras.Count;
+        while (at > 0 && cameras[at - 1].Order > Order)
+            at--;
+        cameras.Insert(at, this);
+    }
+
+    protected internal override void OnDisable() => App.Current.Get<Stage>().Cameras.Remove(this);
+}

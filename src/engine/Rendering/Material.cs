@@ -1,0 +1,85 @@
+namespace Zelk.Engine;
+
+/// <summary>
+/// How a surface is drawn: a shader with its values. Materials are shared assets; to change one object's look,
+/// write to <see cref="Renderer.Values"/> or to the copy from <see cref="Renderer.OwnMaterial"/>.
+/// </summary>
+public sealed class Material : EngineObject
+{
+    readonly HashSet<string> keywords = [];
+    int queue = -1;
+    Shader shader;
+
+    public Material(Shader shader)
+    {
+        this.shader = shader;
+        Values = new ShaderValues(shader.Defaults);
+    }
+
+    public Material(string shaderName)
+        : this(Shader.Find(shaderName)) => Name = shaderName;
+
+    public Shader Shader
+    {
+        get => shader;
+        set
+        {
+            if (ReferenceEquals(shader, value))
+                return;
+            shader = value;
+            var old = Values;
+            Values = new ShaderValues(value.Defaults);
+            Values.CopyFrom(old);
+        }
+    }
+
+    public ShaderValues Values { get; private set; }
+
+    public Color Color
+    {
+        get => Values.Color("_Color");
+        set => Values.Set("_Color", value);
+    }
+
+    public Texture? MainTexture
+    {
+        get => Values.Texture("_MainTex");
+        set => Values.Set("_MainTex", value);
+    }
+
+    /// <summary>Solid things are drawn at 2000, cut-outs at 2450, blended ones at 3000; -1 takes the shader's own.</summary>
+    public int Queue
+    {
+        get => queue < 0 ? shader.Queue : queue;
+        set => queue = value;
+    }
+
+    public Dictionary<string, string> Tags { get; } = [];
+
+    public IReadOnlyCollection<string> Keywords => keywords;
+
+    public bool Has(string property) => Values.Has(property);
+
+    public bool HasKeyword(string keyword) => keywords.Contains(keyword);
+
+    public void SetKeyword(string keyword, bool on)
+    {
+        if (on)
+            keywords.Add(keyword);
+        else
+            keywords.Remove(keyword);
+    }
+
+    public Material Copy()
+    {
+        var copy = new Material(shader) { Name = Name, queue = queue };
+        copy.Values.CopyFrom(Values);
+        foreach (var keyword in keywords)
+            copy.keywords.Add(keyword);
+        foreach (var (name, value) in Tags)
+            copy.Tags[name] = value;
+        return copy;
+    }
+
+    public void Destroy() => MarkDestroyed();
+}

@@ -1,0 +1,129 @@
+using System.Numerics;
+
+namespace Zelk.Engine;
+
+/// <summary>
+/// Triangles with colours in their corners. Seen from the front, a triangle's corners run clockwise.
+/// Colours are linear; under ordinary materials their alpha is 1 for a lit surface and 0 for one that glows by itself.
+/// </summary>
+public sealed class Mesh : GraphicsResource
+{
+    Vector3[] positions = [];
+    Vector3[] normals = [];
+    Color[] colors = [];
+    Vector2[] uv = [];
+    int[][] submeshes = [[]];
+    Bounds? bounds;
+
+    public Vector3[] Positions
+    {
+        get => positions;
+        set
+        {
+            positions = value;
+            bounds = null;
+            MarkChanged();
+        }
+    }
+
+    /// <summary>Empty, or one a corner.</summary>
+    public Vector3[] Normals
+    {
+        get => normals;
+        set
+        {
+            normals = value;
+            MarkChanged();
+        }
+    }
+
+    /// <summary>Empty for white, or one a corner.</summary>
+    public Color[] Colors
+    {
+        get => colors;
+        set
+        {
+            colors = value;
+            MarkChanged();
+        }
+    }
+
+    public Vector2[] Uv
+    {
+        get => uv;
+        set
+        {
+            uv = value;
+            MarkChanged();
+        }
+    }
+
+    /// <summary>Three corners a triangle; one list for each material.</summary>
+    public int[][] Submeshes
+    {
+        get => submeshes;
+        set
+        {
+            submeshes = value.Length == 0 ? [[]] : value;
+            MarkChanged();
+        }
+    }
+
+    /// <summary>The first submesh, which is all of most meshes.</summary>
+    public int[] Triangles
+    {
+        get => submeshes[0];
+        set => Submeshes = [value];
+    }
+
+    /// <summary>Four bones a corner, as places in <see cref="BindPoses"/>, and how much each counts.</summary>
+    public Vector4[] Joints { get; set; } = [];
+
+    public Vector4[] Weights { get; set; } = [];
+
+    /// <summary>For each bone the way from the mesh's space into the bone's, in the pose the mesh was made in.</summary>
+    public Matrix4x4[] BindPoses { get; set; } = [];
+
+    public bool IsSkinned => Joints.Length > 0;
+
+    public Bounds Bounds
+    {
+        get => bounds ??= Bounds.Of(positions);
+        set => bounds = value;
+    }
+
+    public void Clear()
+    {
+        Positions = [];
+        (normals, colors, uv, submeshes) = ([], [], [], [[]]);
+    }
+
+    /// <summary>After writing into <see cref="Positions"/> in place.</summary>
+    public void RecalculateBounds()
+    {
+        bounds = Bounds.Of(positions);
+        MarkChanged();
+    }
+
+    /// <summary>Smooth normals from the triangles around each corner.</summary>
+    public void RecalculateNormals()
+    {
+        if (normals.Length != positions.Length)
+            normals = new Vector3[positions.Length];
+        Array.Clear(normals);
+        foreach (var triangles in submeshes)
+            for (var i = 0; i + 2 < triangles.Length; i += 3)
+            {
+                var (a, b, c) = (triangles[i], triangles[i + 1], triangles[i + 2]);
+                var normal = Vector3.Cross(positions[b] - positions[a], positions[c] - positions[a]);
+                normals[a] += normal;
+                normals[b] += normal;
+                normals[c] += normal;
+            }
+        for (var i = 0; i < normals.Length; i++)
+            normals[i] = Maths.Normalize(normals[i]);
+        MarkChanged();
+    }
+
+    protected override void OnDestroyed() => Clear();
+}

@@ -1,0 +1,16 @@
+namespace Zelk.Engine;
+
+/// <summary>A texture that cameras draw into. Without a window it stays one plain colour of the right size.</summary>
+public sealed class RenderTarget(int width, int height, bool depth = true) : Texture(width, height)
+{
+    public bool HasDepth { get; } = depth;
+
+    /// <summary>What was drawn is lost.</summary>
+    public void Resize(int toWidth, int toHeight)
+    {
+        if (Width == toWidth && Height == toHeight)
+            return;
+        (Width, Height) = (Math.Max(toWidth, 1), Math.Max(toHeight, 1));
+        Bytes = new byte[Width * Height * BytesPerPixel];
+    }
+}

@@ -1,0 +1,91 @@
+using System.Numerics;
+
+namespace Zelk.Engine;
+
+/// <summary>A component that shows something. Without a window it still knows its place and size.</summary>
+public abstract class Renderer : Component, IMoveWatcher
+{
+    ShaderValues? values;
+    Bounds bounds;
+    bool boundsKnown;
+
+    [NonSerialized]
+    bool ownsMaterials;
+
+    /// <summary>One for each submesh; those beyond are drawn over the whole mesh again, such as an outline.</summary>
+    public Material?[] Materials { get; set; } = [];
+
+    public ShadowMode Shadows { get; set; } = ShadowMode.On;
+
+    /// <summary>Among blended things the higher number is drawn later.</summary>
+    public int Order { get; set; }
+
+    public Material? Material
+    {
+        get => Materials.Length > 0 ? Materials[0] : null;
+        set
+        {
+            if (Materials.Length == 0)
+                Materials = [value];
+            else
+                Materials[0] = value;
+        }
+    }
+
+    /// <summary>Values for this renderer alone, over those of its materials.</summary>
+    public ShaderValues Values => values ??= new ShaderValues();
+
+    public bool HasValues => values is { IsEmpty: false };
+
+    /// <summary>Whether any camera drew it in the last frame.</summary>
+    [field: NonSerialized]
+    public bool IsVisible { get; internal set; }
+
+    /// <summary>The box around it in the world.</summary>
+    public Bounds Bounds
+    {
+        get
+        {
+            if (boundsKnown)
+                return bounds;
+            bounds = FindBounds(SceneObject.World);
+            boundsKnown = KeepsBounds && State.HasFlag(ComponentState.Running);
+            return bounds;
+        }
+    }
+
+    /// <summary>False where the shape changes without the object moving.</summary>
+    protected virtual bool KeepsBounds => true;
+
+    /// <summary>A material that only this renderer uses: the shared asset stays as it is.</summary>
+    public Material? OwnMaterial(int index = 0)
+    {
+        if (!ownsMaterials)
+        {
+            Materials = [.. Materials.Select(x => x == null ? null : x.Copy())];
+            ownsMaterials = true;
+        }
+        return index < Materials.Length ? Materials[index] : null;
+    }
+
+    void IMoveWatcher.Moved() => boundsKnown = false;
+
+    protected void ShapeChanged() => boundsKnown = false;
+
+    protected abstract Bounds FindBounds(in Matrix4x4 world);
+
+    protected internal override void OnEnable()
+    {
+        boundsKnown = false;
+        SceneObject.Watch(this);
+        App.Current.Get<Stage>().Renderers.Add(this);
+    }
+
+    protected internal override void OnDisable()
+    {
+        boundsKnown = false;
+        IsVisible = false;
+        SceneObject.Unwatch(this);
+        App.Current.Get<Stage>().Renderers.Remove(this);
+    }
+}

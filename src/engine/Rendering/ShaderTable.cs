@@ -1,0 +1,31 @@
+namespace Zelk.Engine;
+
+/// <summary>The properties that each kind of shader offers.</summary>
+static class ShaderTable
+{
+    public const int Solid = 2000;
+    public const int CutOut = 2450;
+    public const int Blended = 3000;
+
+    public static Shader SetUp(Shader shader)
+    {
+        var values = shader.Defaults;
+        values.Set("_Color", Color.White);
+        values.Set("_EmissionColor", Color.Black);
+        switch (shader.Name)
+        {
+            case "Water":
+                shader.Queue = Blended - 10;
+                break;
+            case "Glass" or "Blended" or "Additive" or "Highlight" or "Outline" or "Decal" or "Smoke" or "Sparks":
+                shader.Queue = Blended;
+                break;
+            case "Sky":
+                values.Set("_AtmosphereThickness", 1);
+                values.Set("_SkyTint", new Color(0.5f, 0.5f, 0.5f));
+                values.Set("_GroundColor", new Color(0.37f, 0.35f, 0.34f));
+                break;
+        }
+        return shader;
+    }
+}

@@ -1,0 +1,114 @@
+using SkiaSharp;
+
+namespace Zelk.Engine;
+
+public enum TextureFormat
+{
+    Rgba,
+    Rgb,
+
+    /// <summary>One 8-bit channel, read as opacity.</summary>
+    Alpha,
+}
+
+/// <summary>A picture whose row 0 is at the bottom. It is read clamped and smoothly, without smaller levels.</summary>
+public class Texture : GraphicsResource
+{
+    byte[] bytes;
+    SKImage? image;
+    int imageVersion;
+
+    public Texture(int width, int height, TextureFormat format = TextureFormat.Rgba)
+    {
+        Width = Math.Max(width, 1);
+        Height = Math.Max(height, 1);
+        Format = format;
+        bytes = [];
+    }
+
+    public int Width { get; protected set; }
+
+    public int Height { get; protected set; }
+
+    public TextureFormat Format { get; }
+
+    /// <summary>The pixels as they lie in memory; after writing into them call <see cref="GraphicsResource.MarkChanged"/>.</summary>
+    public byte[] Bytes
+    {
+        get => bytes.Length == 0 ? bytes = new byte[Width * Height * BytesPerPixel] : bytes;
+        set
+        {
+            if (value.Length < Width * Height * BytesPerPixel)
+                throw new ArgumentException($"{Width} x {Height} pixels need {Width * Height * BytesPerPixel} bytes, not {value.Length}.", nameof(value));
+            bytes = value;
+            MarkChanged();
+        }
+    }
+
+    public int BytesPerPixel => Format switch { TextureFormat.Rgba => 4, TextureFormat.Rgb => 3, _ => 1 };
+
+    /// <summary>The picture for the flat drawing library.</summary>
+    public virtual SKImage Image
+    {
+        get
+        {
+            if (image is not null && imageVersion == Version)
+                return image;
+            image?.Dispose();
+            (image, imageVersion) = (Pictures.ToImage(this), Version);
+            return image;
+        }
+    }
+
+    public Color this[int x, int y]
+    {
+        get
+        {
+            var at = Offset(x, y);
+            return Format switch
+            {
+                TextureFormat.Alpha => new Color(1, 1, 1, Bytes[at] / 255f),
+                TextureFormat.Rgb => new Color(Bytes[at] / 255f, bytes[at + 1] / 255f, bytes[at + 2] / 255f),
+                _ => new Color(Bytes[at] / 255f, bytes[at + 1] / 255f, bytes[at + 2] / 255f, bytes[at + 3] / 255f),
+            };
+        }
+
+        set
+        {
+            var at = Offset(x, y);
+            if (Format == TextureFormat.Alpha)
+            {
+                Bytes[at] = ToByte(value.A);
+                return;
+            }
+            Bytes[at] = ToByte(value.R);
+            bytes[at + 1] = ToByte(value.G);
+            bytes[at + 2] = ToByte(value.B);
+            if (Format == TextureFormat.Rgba)
+                bytes[at + 3] = ToByte(value.A);
+        }
+    }
+
+    /// <summary>All pixels, row by row from the bottom.</summary>
+    public void SetPixels(ReadOnlySpan<Color> pixels)
+    {
+        for (var i = 0; i < pixels.Length && i < Width * Height; i++)
+            this[i % Width, i / Width] = pixels[i];
+        MarkChanged();
+    }
+
+    public byte[] EncodePng() => Pictures.EncodePng(this);
+
+    /// <summary>None when the bytes are no picture.</summary>
+    public static Texture? Decode(byte[] file) => Pictures.Decode(file);
+
+    protected override void OnDestroyed()
+    {
+        image?.Dispose();
+        (image, bytes) = (null, []);
+    }
+
+    int Offset(int x, int y) => ((Math.Clamp(y, 0, Height - 1) * Width) + Math.Clamp(x, 0, Width - 1)) * BytesPerPixel;
+
+    static byte ToByte(float x) => (byte)MathF.Round(Maths.Clamp01(x) * 255);
+}
