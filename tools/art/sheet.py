@@ -1,4 +1,4 @@
-"""A contact sheet of finished models: blender -b -P sheet.py -- OUT.png Furniture Items/Tin ... [turn=DEGREES]"""
+"""A contact sheet of finished models: blender -b -P sheet.py -- OUT.png Furniture Items/Tin ... [turn=DEGREES] [pitch=DEGREES]"""
 import glob
 import math
 import os
@@ -10,17 +10,18 @@ from lib import studio
 from lib.catalogue import MODELS, wanted
 
 out, *names = wanted()
-yaw = sum(float(n[5:]) for n in names if n.startswith('turn='))
-names = [n for n in names if not n.startswith('turn=')]
+settings = {'turn': 0, 'pitch': 60, **dict(n.split('=') for n in names if '=' in n)}
+yaw, pitch = float(settings['turn']), float(settings['pitch'])
+names = [n for n in names if '=' not in n]
 files = sorted({f for n in names for f in glob.glob(os.path.join(MODELS, n + '*.glb')) + glob.glob(os.path.join(MODELS, n, '*.glb'))})
-columns = math.ceil(math.sqrt(len(files) * 1.5))
+columns = math.ceil(math.sqrt(len(files) * 1.2))
 rows = math.ceil(len(files) / columns)
 studio.clear()
 for i, file in enumerate(files):
     mesh = studio.load(file)
     low = [min(v.co[a] for v in mesh.vertices) for a in range(3)]
     high = [max(v.co[a] for v in mesh.vertices) for a in range(3)]
-    size = 1.5 / max(h - l for h, l in zip(high, low))
+    size = 1.75 / max(h - l for h, l in zip(high, low))
     x, y = (i % columns) * 2, -(i // columns) * 2.1
     middle = [(h + l) / 2 * size for h, l in zip(high, low)]
     a = math.radians(yaw)
@@ -29,5 +30,5 @@ for i, file in enumerate(files):
     studio.label(os.path.basename(file)[:-4], (x, y - 1.0, .01), .2)
 studio.floor(60)
 studio.noon()
-studio.camera(((columns - 1), -(rows - 1) * 1.05 - .1, .3), max(columns * 1.13, rows * 1.95) * 1.53)
+studio.camera(((columns - 1), -(rows - 1) * 1.05 - .1, .3), max(columns * 1.13, rows * 1.95) * 1.53, pitch)
 studio.render(out, samples=32)

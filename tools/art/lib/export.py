@@ -2,7 +2,9 @@
 import json
 import struct
 import numpy as np
+from mathutils import Vector
 from mathutils.bvhtree import BVHTree
+from mathutils.geometry import tessellate_polygon
 from .mesh import corner_normals
 from . import wear
 
@@ -33,13 +35,30 @@ def _surface(piece):
     leaves = np.repeat(materials == 'Foliage', sizes)
     normals[leaves] = _lit_like_the_ground(normals[leaves])
     starts = np.cumsum(sizes) - sizes
-    fans = sizes - 2
-    face = np.repeat(np.arange(len(sizes)), fans)
-    step = np.arange(len(face)) - np.repeat(np.cumsum(fans) - fans, fans)
-    triangles = np.stack([starts[face], starts[face] + step + 1, starts[face] + step + 2], -1)
+    face, triangles = _triangulate(points[corners], sizes, starts)
     centres = np.add.reduceat(points[corners], starts) / sizes[:, None]
     return {'points': points[corners], 'normals': normals, 'colours': colours, 'triangles': triangles,
             'centres': np.repeat(centres, sizes, axis=0), 'materials': materials[face]}
+
+
+def _triangulate(places, sizes, starts):
+    """Quads split in two; larger faces may be hollow, such as the side view of a rifle."""
+    small = np.flatnonzero(sizes <= 4)
+    fans = sizes[small] - 2
+    face = np.repeat(small, fans)
+    step = np.arange(len(face)) - np.repeat(np.cumsum(fans) - fans, fans)
+    faces = [face]
+    triangles = [np.stack([starts[face], starts[face] + step + 1, starts[face] + step + 2], -1)]
+    for large in np.flatnonzero(sizes > 4):
+        ring = places[starts[large]:starts[large] + sizes[large]]
+        facing = np.cross(ring, np.roll(ring, -1, 0)).sum(0)
+        cut = np.array(tessellate_polygon([[Vector(p) for p in ring]]))
+        a, b, c = (ring[cut[:, i]] for i in range(3))
+        wrong = np.cross(b - a, c - a) @ facing < 0
+        cut[wrong] = cut[wrong][:, ::-1]
+        faces.append(np.full(len(cut), large))
+        triangles.append(cut + starts[large])
+    return np.concatenate(faces), np.concatenate(triangles)
 
 
 def _lit_like_the_ground(normals):

@@ -56,4 +56,4 @@ def cloth(m, corners, colour, at=None, sag=.3, cells=10, fold=.08, stripes=None,
 def _two_sided(m, points, faces, colours, at, back, smooth):
     m.add(points.reshape(-1, 3), faces, colours, at=at, smooth=smooth)
     if back:
-        m.add(points.reshape(-1, 3), faces[:, ::-1], colours * .7, at=at, smooth=smooth)
+        m.add(points.reshape(-1, 3), faces[:, [0, 3, 2, 1]], colours * .7, at=at, smooth=smooth)

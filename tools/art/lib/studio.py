@@ -14,11 +14,12 @@ def clear():
     bpy.ops.wm.read_factory_settings(use_empty=True)
 
 
-def _material():
+def _material(two_sided=False):
     """Vertex colour and glow; a face seen from behind shows pink, since the game doesn't draw it."""
-    if 'World' in bpy.data.materials:
-        return bpy.data.materials['World']
-    material = bpy.data.materials.new('World')
+    name = 'Two sided' if two_sided else 'World'
+    if name in bpy.data.materials:
+        return bpy.data.materials[name]
+    material = bpy.data.materials.new(name)
     material.use_nodes = True
     nodes, link = material.node_tree.nodes, material.node_tree.links.new
     nodes.clear()
@@ -36,7 +37,9 @@ def _material():
     link(shade.outputs['Alpha'], glow.inputs[0])
     link(glow.outputs[0], surface.inputs['Emission Strength'])
     link(back.outputs['Backfacing'], both.inputs[0])
-    link(rays.outputs['Is Camera Ray'], both.inputs[1])
+    both.inputs[1].default_value = 0
+    if not two_sided:
+        link(rays.outputs['Is Camera Ray'], both.inputs[1])
     link(both.outputs[0], choose.inputs[0])
     link(surface.outputs[0], choose.inputs[1])
     link(pink.outputs[0], choose.inputs[2])
@@ -49,10 +52,11 @@ def load(path, hide=()):
     """One mesh for the whole model, in Blender's space; kept for the next use."""
     if path in bpy.data.meshes:
         return bpy.data.meshes[path]
-    points, triangles, colours, normals, count = [], [], [], [], 0
-    for name, place, index, shade, normal, _ in glb.read(path):
+    points, triangles, colours, normals, leaves, count = [], [], [], [], [], 0
+    for name, place, index, shade, normal, material in glb.read(path):
         if name in hide:
             continue
+        leaves.append(np.full(len(index), material == 'Foliage'))
         points.append(place @ FROM_GLTF.T)
         normals.append(normal @ FROM_GLTF.T)
         triangles.append(index.astype(int) + count)
@@ -66,6 +70,8 @@ def load(path, hide=()):
     mesh.polygons.foreach_set('use_smooth', np.ones(len(triangles), bool))
     mesh.normals_split_custom_set_from_vertices(normals.tolist())
     mesh.materials.append(_material())
+    mesh.materials.append(_material(two_sided=True))
+    mesh.polygons.foreach_set('material_index', np.concatenate(leaves).astype(np.int32))
     return mesh
 
 

@@ -17,7 +17,7 @@ def blades(m, count, spread, height, tones, lean=(.25, .7), width=.03):
         root = np.array([math.cos(a) * off * spread, math.sin(a) * off * spread, -.03])
         bend, tip = root + out * .35 + [0, 0, tall * .6], root + out + [0, 0, tall]
         tone = tones[m.rng.randrange(len(tones))] * m.rng.uniform(.8, 1.2)
-        m.add([root - side, root + side, bend + side * .75, bend - side * .75, tip], [[0, 1, 2, 3], [3, 2, 4]],
+        m.add([root - side, root + side, bend + side * .75, bend - side * .75, tip], [[3, 2, 1, 0], [4, 2, 3]],
               np.outer([.62, .62, .95, .95, 1.2], tone))
 
 
