@@ -7,5 +7,6 @@ static class StandardServices
     [
         () => new Scenes.Loader(),
         () => new Stage(),
+        () => new Surroundings(),
     ];
 }

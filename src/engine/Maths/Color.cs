@@ -40,7 +40,12 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     public static Color Hex(string text) =>
         TryParse(text, out var color) ? color : throw new FormatException($"'{text}' is no colour: write #rrggbb or #rrggbbaa.");
 
+    /// <summary>From the values of a screen or a palette to amounts of light, which colours in the 3D world are.</summary>
+    public Color ToLinear() => new(Linear(R), Linear(G), Linear(B), A);
+
     public string ToHex() => $"{Byte(R):x2}{Byte(G):x2}{Byte(B):x2}{Byte(A):x2}";
+
+    static float Linear(float x) => x <= 0.04045f ? x / 12.92f : MathF.Pow((x + 0.055f) / 1.055f, 2.4f);
 
     static int Byte(float x) => (int)MathF.Round(Maths.Clamp01(x) * 255);
 }

@@ -53,6 +53,9 @@ public sealed partial class Camera : Component
         set => aspect = value > 0 ? value : null;
     }
 
+    /// <summary>Draws now, whether or not the camera is enabled.</summary>
+    public void Render() => App.Current.Get<Stage>().Device?.Render(this);
+
     protected internal override void OnEnable()
     {
         var cameras = App.Current.Get<Stage>().Cameras;

@@ -22,8 +22,11 @@ public readonly struct Frustum
     }
 
     /// <summary>True for boxes that are inside or cut by the edge; rarely also for one just outside a corner.</summary>
-    public bool Meets(in Bounds box) =>
-        IsBefore(left, box) && IsBefore(right, box) && IsBefore(bottom, box) && IsBefore(top, box) && IsBefore(near, box) && IsBefore(far, box);
+    public bool Meets(in Bounds box) => MeetsSides(box) && IsBefore(near, box);
+
+    /// <summary>The same without the near end: a light's view also counts what stands before it.</summary>
+    internal bool MeetsSides(in Bounds box) =>
+        IsBefore(left, box) && IsBefore(right, box) && IsBefore(bottom, box) && IsBefore(top, box) && IsBefore(far, box);
 
     static bool IsBefore(Vector4 plane, in Bounds box)
     {

@@ -19,6 +19,12 @@ public sealed class Material : EngineObject
     public Material(string shaderName)
         : this(Shader.Find(shaderName)) => Name = shaderName;
 
+    /// <summary>Counts changes of everything but the values, which count their own.</summary>
+    internal int Version { get; private set; }
+
+    /// <summary>What the window's renderer worked out from it.</summary>
+    internal object? Twin { get; set; }
+
     public Shader Shader
     {
         get => shader;
@@ -27,6 +33,7 @@ public sealed class Material : EngineObject
             if (ReferenceEquals(shader, value))
                 return;
             shader = value;
+            Version++;
             var old = Values;
             Values = new ShaderValues(value.Defaults);
             Values.CopyFrom(old);
@@ -51,7 +58,11 @@ public sealed class Material : EngineObject
     public int Queue
     {
         get => queue < 0 ? shader.Queue : queue;
-        set => queue = value;
+        set
+        {
+            queue = value;
+            Version++;
+        }
     }
 
     public Dictionary<string, string> Tags { get; } = [];
@@ -68,6 +79,7 @@ public sealed class Material : EngineObject
             keywords.Add(keyword);
         else
             keywords.Remove(keyword);
+        Version++;
     }
 
     public Material Copy()

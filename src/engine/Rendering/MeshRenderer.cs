@@ -16,6 +16,8 @@ public class MeshRenderer : Renderer
         }
     }
 
+    internal override Mesh? Shape => mesh;
+
     protected override Bounds FindBounds(in Matrix4x4 world) =>
         mesh == null ? new Bounds(world.Translation, world.Translation) : mesh.Bounds.Transform(world);
 }

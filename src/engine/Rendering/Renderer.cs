@@ -54,6 +54,13 @@ public abstract class Renderer : Component, IMoveWatcher
         }
     }
 
+    /// <summary>The bounds as the frame began to be drawn: asked for many times, worked out once.</summary>
+    [field: NonSerialized]
+    internal Bounds SeenBounds { get; set; }
+
+    /// <summary>What the window draws for it; none for kinds that draw themselves.</summary>
+    internal virtual Mesh? Shape => null;
+
     /// <summary>False where the shape changes without the object moving.</summary>
     protected virtual bool KeepsBounds => true;
 

@@ -13,6 +13,13 @@ public sealed class SkinnedRenderer : MeshRenderer
 
     public Matrix4x4[] BindPoses => Mesh == null ? [] : Mesh.BindPoses;
 
+    /// <summary>Where the window keeps this frame's bones, and which frame that was.</summary>
+    [field: NonSerialized]
+    internal int BonesPlace { get; set; }
+
+    [field: NonSerialized]
+    internal int BonesFrame { get; set; }
+
     protected override bool KeepsBounds => false;
 
     protected override Bounds FindBounds(in Matrix4x4 world)

@@ -8,4 +8,18 @@ public sealed class Stage : Service
     public List<Light> Lights { get; } = [];
 
     public List<Camera> Cameras { get; } = [];
+
+    internal List<PassingMesh> Passing { get; } = [];
+
+    /// <summary>None without a window.</summary>
+    internal IGraphicsDevice? Device { get; set; }
+
+    protected override void OnBegin()
+    {
+        App.Assets.Add(new ModelLoader());
+        App.Assets.Add(new TextureLoader());
+        App.Assets.Add(new SpriteLoader());
+        App.Assets.Add(new MaterialLoader());
+        App.Frame.Add(FramePhase.FrameEnd, Passing.Clear);
+    }
 }

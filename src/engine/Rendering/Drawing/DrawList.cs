@@ -1,0 +1,85 @@
+using System.Numerics;
+
+namespace Zelk.Engine.Drawing;
+
+/// <summary>What one pass draws, in the order in which it is drawn best.</summary>
+sealed unsafe class DrawList(InstanceBuffer instances, BoneBuffer bones)
+{
+    DrawItem[] items = new DrawItem[1024];
+    ulong[] keys = new ulong[1024];
+    int[] order = new int[1024];
+
+    public int Count { get; private set; }
+
+    public void Clear()
+    {
+        Array.Clear(items, 0, Count);
+        Count = 0;
+    }
+
+    public void Add(ulong key, in DrawItem item)
+    {
+        if (Count == items.Length)
+        {
+            Array.Resize(ref items, Count * 2);
+            Array.Resize(ref keys, Count * 2);
+            Array.Resize(ref order, Count * 2);
+        }
+        (items[Count], keys[Count], order[Count]) = (item, key, Count);
+        Count++;
+    }
+
+    /// <summary>Sorts, and writes down where everything stands.</summary>
+    public void Prepare()
+    {
+        Array.Sort(keys, order, 0, Count);
+        instances.Begin();
+        for (var i = 0; i < Count; i++)
+        {
+            ref var item = ref items[order[i]];
+            item.Data = item.Skinned ? bones.Place((SkinnedRenderer)item.Renderer!) : instances.Add(item.Place);
+        }
+        instances.Send();
+        bones.Send();
+    }
+
+    /// <summary>Draws what has keys within the limits. <paramref name="fixedProgram"/> takes the place of the materials'.</summary>
+    public void Draw(ulong from, ulong to, ShaderForm? fixedProgram = null)
+    {
+        for (var i = 0; i < Count;)
+        {
+            ref var item = ref items[order[i]];
+            var equal = 1;
+            if (keys[i] < from || keys[i] >= to)
+            {
+                i++;
+                continue;
+            }
+            while (i + equal < Count && keys[i + equal] < to && item.JoinsWith(items[order[i + equal]]))
+                equal++;
+            DrawGroup(item, equal, fixedProgram);
+            i += equal;
+        }
+        Gl.BindVertexArray(0);
+    }
+
+    void DrawGroup(in DrawItem item, int count, ShaderForm? fixedProgram)
+    {
+        if (fixedProgram is not null)
+            fixedProgram.Program(item.Skinned ? ShaderVariant.Skinned : ShaderVariant.Plain).Use();
+        else
+        {
+            var twin = MaterialTwin.Of(item.Material);
+            var program = twin.Program(item.Skinned);
+            program.Use();
+            program.Apply(item.Material, item.Renderer?.HasValues == true ? item.Renderer.Values : null);
+            GlState.Apply(twin);
+        }
+        Gl.BindVertexArray(item.Mesh.Array);
+        if (item.Skinned)
+            bones.Bind(item.Data);
+        else
+            instances.Attach(item.Mesh, item.Data);
+        item.Mesh.Draw(item.Submesh, count);
+    }
+}

@@ -1,0 +1,173 @@
+using System.Numerics;
+
+namespace Zelk.Engine.Drawing;
+
+/// <summary>A mesh on the card.</summary>
+sealed unsafe class GpuMesh : IDisposable
+{
+    static readonly GpuVertex[] Empty = [default];
+
+    readonly uint vertices;
+    readonly uint indices;
+    readonly uint skin;
+    readonly uint array;
+    int version;
+    (uint Buffer, int Offset) places;
+    (int First, int Count)[] ranges = [];
+
+    GpuMesh(bool skinned)
+    {
+        uint made;
+        Gl.GenVertexArrays(1, &made);
+        array = made;
+        Gl.GenBuffers(1, &made);
+        vertices = made;
+        Gl.GenBuffers(1, &made);
+        indices = made;
+        Gl.BindVertexArray(array);
+        Gl.BindBuffer(GlName.ElementArrayBuffer, indices);
+        Gl.BindBuffer(GlName.ArrayBuffer, vertices);
+        Attribute(0, 3, GlName.Float, 0, 0, GpuVertex.Size);
+        Attribute(1, 4, GlName.Int2101010, 1, 12, GpuVertex.Size);
+        Attribute(2, 4, GlName.UnsignedByte, 1, 16, GpuVertex.Size);
+        Attribute(3, 2, GlName.HalfFloat, 0, 20, GpuVertex.Size);
+        if (!skinned)
+        {
+            for (var i = 6u; i < 9; i++)
+            {
+                Gl.EnableVertexAttribArray(i);
+                Gl.VertexAttribDivisor(i, 1);
+            }
+            return;
+        }
+        Gl.GenBuffers(1, &made);
+        skin = made;
+        Gl.BindBuffer(GlName.ArrayBuffer, skin);
+        Attribute(4, 4, GlName.UnsignedByte, 0, 0, 8);
+        Attribute(5, 4, GlName.UnsignedByte, 1, 4, 8);
+    }
+
+    ~GpuMesh() => Release();
+
+    public uint Array => array;
+
+    public int RangeCount => ranges.Length;
+
+    /// <summary>The mesh's twin, made or brought up to date.</summary>
+    public static GpuMesh Of(Mesh mesh)
+    {
+        if (mesh.Twin is not GpuMesh twin)
+            mesh.Twin = twin = new GpuMesh(mesh.IsSkinned);
+        if (twin.version != mesh.Version)
+            twin.Upload(mesh);
+        return twin;
+    }
+
+    public int CountOf(int submesh) => submesh < ranges.Length ? ranges[submesh].Count : 0;
+
+    /// <summary>Draws one submesh, or all of them with -1. The vertex array must be bound.</summary>
+    public void Draw(int submesh, int instances)
+    {
+        var (first, count) = submesh < 0 ? (0, Total) : ranges[submesh];
+        if (count > 0)
+            Gl.DrawElementsInstanced(GlName.Triangles, count, GlName.UnsignedInt, (void*)(first * 4), instances);
+    }
+
+    /// <summary>Tells the bound vertex array where the placements of the drawn instances begin.</summary>
+    public void ReadPlaces(uint buffer, int offset)
+    {
+        if (places == (buffer, offset))
+            return;
+        places = (buffer, offset);
+        Gl.BindBuffer(GlName.ArrayBuffer, buffer);
+        for (var i = 0; i < 3; i++)
+            Gl.VertexAttribPointer((uint)(6 + i), 4, GlName.Float, 0, 48, (void*)(offset + (i * 16)));
+    }
+
+    public void Dispose()
+    {
+        Release();
+        GC.SuppressFinalize(this);
+    }
+
+    int Total => ranges.Length == 0 ? 0 : ranges[^1].First + ranges[^1].Count;
+
+    internal static void Attribute(uint place, int size, uint kind, byte normalized, int offset, int stride)
+    {
+        Gl.EnableVertexAttribArray(place);
+        Gl.VertexAttribPointer(place, size, kind, normalized, stride, (void*)offset);
+    }
+
+    void Upload(Mesh mesh)
+    {
+        version = mesh.Version;
+        var (positions, normals, colors, uv) = (mesh.Positions, mesh.Normals, mesh.Colors, mesh.Uv);
+        var packed = positions.Length == 0 ? Empty : new GpuVertex[positions.Length];
+        for (var i = 0; i < positions.Length; i++)
+            packed[i] = new GpuVertex(
+                positions[i],
+                i < normals.Length ? normals[i] : Vector3.UnitY,
+                i < colors.Length ? colors[i] : Color.White,
+                i < uv.Length ? uv[i] : default);
+        Gl.BindVertexArray(array);
+        Fill(vertices, GlName.ArrayBuffer, packed);
+        if (skin != 0)
+            Fill(skin, GlName.ArrayBuffer, PackSkin(mesh));
+        Fill(indices, GlName.ElementArrayBuffer, PackIndices(mesh));
+        Gl.BindVertexArray(0);
+    }
+
+    int[] PackIndices(Mesh mesh)
+    {
+        ranges = new (int, int)[mesh.Submeshes.Length];
+        var total = 0;
+        for (var i = 0; i < ranges.Length; i++)
+        {
+            ranges[i] = (total, mesh.Submeshes[i].Length);
+            total += mesh.Submeshes[i].Length;
+        }
+        var all = new int[Math.Max(total, 1)];
+        var corners = mesh.Positions.Length;
+        var at = 0;
+        foreach (var triangles in mesh.Submeshes)
+            foreach (var corner in triangles)
+                all[at++] = (uint)corner < (uint)corners ? corner : 0;
+        return all;
+    }
+
+    static byte[] PackSkin(Mesh mesh)
+    {
+        var bytes = new byte[Math.Max(mesh.Joints.Length, 1) * 8];
+        for (var i = 0; i < mesh.Joints.Length; i++)
+        {
+            var weights = mesh.Weights[i];
+            var sum = weights.X + weights.Y + weights.Z + weights.W;
+            weights = sum > 0 ? weights / sum : Vector4.UnitX;
+            var left = 255;
+            for (var part = 3; part >= 0; part--)
+            {
+                bytes[(i * 8) + part] = (byte)mesh.Joints[i][part];
+                // The first takes what rounding leaves, so that the four always add up to the whole.
+                var share = part == 0 ? left : Math.Min((int)MathF.Round(weights[part] * 255), left);
+                bytes[(i * 8) + 4 + part] = (byte)share;
+                left -= share;
+            }
+        }
+        return bytes;
+    }
+
+    static void Fill<T>(uint buffer, uint target, T[] data) where T : unmanaged
+    {
+        Gl.BindBuffer(target, buffer);
+        fixed (T* start = data)
+            Gl.BufferData(target, data.Length * sizeof(T), start, GlName.StaticDraw);
+    }
+
+    void Release()
+    {
+        GpuTrash.Add(GpuKind.VertexArray, array);
+        GpuTrash.Add(GpuKind.Buffer, vertices);
+        GpuTrash.Add(GpuKind.Buffer, indices);
+        GpuTrash.Add(GpuKind.Buffer, skin);
+    }
+}

@@ -1,0 +1,45 @@
+using System.Numerics;
+
+namespace Zelk.Engine.Drawing;
+
+/// <summary>Where each drawn thing stands: three rows a thing, so that equal meshes are drawn in one call.</summary>
+sealed unsafe class InstanceBuffer
+{
+    readonly uint buffer;
+    Vector4[] rows = new Vector4[3 * 1024];
+    int count;
+
+    public InstanceBuffer()
+    {
+        uint made;
+        Gl.GenBuffers(1, &made);
+        buffer = made;
+    }
+
+    public static void Write(in Matrix4x4 m, Span<Vector4> to)
+    {
+        to[0] = new Vector4(m.M11, m.M21, m.M31, m.M41);
+        to[1] = new Vector4(m.M12, m.M22, m.M32, m.M42);
+        to[2] = new Vector4(m.M13, m.M23, m.M33, m.M43);
+    }
+
+    public void Begin() => count = 0;
+
+    public int Add(in Matrix4x4 place)
+    {
+        if ((count + 1) * 3 > rows.Length)
+            Array.Resize(ref rows, rows.Length * 2);
+        Write(place, rows.AsSpan(count * 3));
+        return count++;
+    }
+
+    public void Send()
+    {
+        Gl.BindBuffer(GlName.ArrayBuffer, buffer);
+        fixed (Vector4* start = rows)
+            Gl.BufferData(GlName.ArrayBuffer, Math.Max(count, 1) * 48, start, GlName.StreamDraw);
+    }
+
+    /// <summary>Lets a mesh, whose vertex array is bound, read from the given thing on.</summary>
+    public void Attach(GpuMesh mesh, int first) => mesh.ReadPlaces(buffer, first * 48);
+}

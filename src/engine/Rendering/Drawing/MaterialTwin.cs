@@ -1,0 +1,55 @@
+namespace Zelk.Engine.Drawing;
+
+/// <summary>What drawing needs to know of a material, worked out when it changes.</summary>
+sealed class MaterialTwin
+{
+    int version;
+    int valuesVersion = -1;
+    ShaderForm form = null!;
+
+    public ShaderVariant Variant { get; private set; }
+
+    public (BlendFactor Source, BlendFactor Target) Blending { get; private set; }
+
+    public bool WritesDepth { get; private set; }
+
+    public bool TwoSided { get; private set; }
+
+    public bool IsBlended { get; private set; }
+
+    /// <summary>Drawn into the mask that outlines are made from, not into the picture.</summary>
+    public bool IsOutline { get; private set; }
+
+    /// <summary>Does nothing by itself: it marks what an outline may not cover.</summary>
+    public bool IsStencil { get; private set; }
+
+    public static MaterialTwin Of(Material material)
+    {
+        if (material.Twin is not MaterialTwin twin)
+            material.Twin = twin = new MaterialTwin();
+        if (twin.version != material.Version || twin.valuesVersion != material.Values.Version || twin.form is null)
+            twin.WorkOut(material);
+        return twin;
+    }
+
+    public GpuProgram Program(bool skinned) => form.Program(skinned ? Variant | ShaderVariant.Skinned : Variant);
+
+    void WorkOut(Material material)
+    {
+        (version, valuesVersion) = (material.Version, material.Values.Version);
+        form = ShaderForms.Of(material.Shader);
+        var values = material.Values;
+        Blending = values.Has("_SrcBlend")
+            ? ((BlendFactor)values.Int("_SrcBlend"), (BlendFactor)values.Int("_DstBlend"))
+            : form.Blending;
+        WritesDepth = values.Has("_ZWrite") ? values.Int("_ZWrite") != 0 : form.WritesDepth;
+        TwoSided = form.TwoSided || material.HasKeyword("_DOUBLESIDED");
+        IsBlended = Blending != (BlendFactor.One, BlendFactor.Zero);
+        IsOutline = material.Shader.Name == "Outline";
+        IsStencil = material.Shader.Name == "Stencil";
+        Variant = (values.Texture("_MainTex") == null ? 0 : ShaderVariant.Textured)
+            | (IsBlended ? ShaderVariant.Blended : 0)
+            | (material.HasKeyword("_ALPHATEST_ON") ? ShaderVariant.CutOut : 0)
+            | (TwoSided ? ShaderVariant.TwoSided : 0);
+    }
+}

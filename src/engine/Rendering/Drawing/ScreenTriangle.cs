@@ -1,0 +1,21 @@
+namespace Zelk.Engine.Drawing;
+
+/// <summary>One triangle that covers everything.</summary>
+static unsafe class ScreenTriangle
+{
+    static uint array;
+
+    public static void Begin()
+    {
+        uint made;
+        Gl.GenVertexArrays(1, &made);
+        array = made;
+    }
+
+    public static void Draw()
+    {
+        Gl.BindVertexArray(array);
+        Gl.DrawArrays(GlName.Triangles, 0, 3);
+        Gl.BindVertexArray(0);
+    }
+}

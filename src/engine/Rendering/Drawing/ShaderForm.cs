@@ -1,0 +1,49 @@
+using System.Text;
+
+namespace Zelk.Engine.Drawing;
+
+/// <summary>A shader's files and the programs compiled from them.</summary>
+sealed class ShaderForm(string vertex, string fragment, string defines = "")
+{
+    readonly GpuProgram?[] programs = new GpuProgram?[(int)ShaderVariant.Count];
+    int quality = -1;
+
+    /// <summary>How each colour is laid over what is there, unless the material says otherwise.</summary>
+    public (BlendFactor Source, BlendFactor Target) Blending { get; init; } = (BlendFactor.One, BlendFactor.Zero);
+
+    public bool WritesDepth { get; init; } = true;
+
+    public bool TwoSided { get; init; }
+
+    public GpuProgram Program(ShaderVariant variant = ShaderVariant.Plain)
+    {
+        if (quality != RenderQuality.Version)
+        {
+            Array.Clear(programs);
+            quality = RenderQuality.Version;
+        }
+        return programs[(int)variant] ??= new GpuProgram(
+            ShaderText.Read(vertex, Defines(variant)), ShaderText.Read(fragment, Defines(variant)), fragment);
+    }
+
+    string Defines(ShaderVariant variant)
+    {
+        var text = new StringBuilder();
+        text.Append("#define SHADOW_TAPS ").Append(RenderQuality.ShadowTaps).Append('\n');
+        text.Append("#define SHADOW_TEXEL ").Append(FormattableString.Invariant($"{1.0 / Math.Max(RenderQuality.ShadowSize, 1):0.0########}")).Append('\n');
+        text.Append("#define SHADOW_LIFT 0.04\n#define GLOW 3.0\n#define LAMP_TILE ").Append(LampTiles.TileSize).Append('\n');
+        foreach (var define in defines.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            text.Append("#define ").Append(define).Append('\n');
+        if (variant.HasFlag(ShaderVariant.Skinned))
+            text.Append("#define SKINNED\n");
+        if (variant.HasFlag(ShaderVariant.Textured))
+            text.Append("#define TEXTURED\n");
+        if (variant.HasFlag(ShaderVariant.Blended))
+            text.Append("#define BLENDED\n");
+        if (variant.HasFlag(ShaderVariant.CutOut))
+            text.Append("#define CUT_OUT\n");
+        if (variant.HasFlag(ShaderVariant.TwoSided))
+            text.Append("#define TWO_SIDED\n");
+        return text.ToString();
+    }
+}

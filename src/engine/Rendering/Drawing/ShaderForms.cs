@@ -1,0 +1,37 @@
+namespace Zelk.Engine.Drawing;
+
+/// <summary>Which files draw which shader. An unknown name is drawn as an ordinary surface.</summary>
+static class ShaderForms
+{
+    static readonly Dictionary<Shader, ShaderForm> Known = [];
+
+    public static ShaderForm Of(Shader shader)
+    {
+        if (!Known.TryGetValue(shader, out var form))
+            Known[shader] = form = Make(shader.Name);
+        return form;
+    }
+
+    static ShaderForm Make(string name) => name switch
+    {
+        "Skin" => new ShaderForm("surface.vert", "surface.frag", "SKIN"),
+        "Hair" => new ShaderForm("surface.vert", "surface.frag", "SHINE") { TwoSided = true },
+        "Cloth" => new ShaderForm("surface.vert", "surface.frag") { TwoSided = true },
+        "Foliage" => new ShaderForm("surface.vert", "surface.frag", "SWAY") { TwoSided = true },
+        "Water" => new ShaderForm("surface.vert", "water.frag") { Blending = Laid, WritesDepth = false },
+        "Glass" => new ShaderForm("surface.vert", "surface.frag", "SHINE BLENDED") { Blending = Laid, WritesDepth = false, TwoSided = true },
+        "Unlit" => new ShaderForm("surface.vert", "unlit.frag") { TwoSided = true },
+        "Blended" => new ShaderForm("surface.vert", "unlit.frag") { Blending = Laid, WritesDepth = false, TwoSided = true },
+        "Additive" => new ShaderForm("surface.vert", "unlit.frag") { Blending = Added, WritesDepth = false, TwoSided = true },
+        "Highlight" => new ShaderForm("surface.vert", "highlight.frag") { Blending = Added, WritesDepth = false },
+        "Outline" => new ShaderForm("surface.vert", "outline.frag") { TwoSided = true },
+        "Scan" or "Atmosphere" or "Decal" => new ShaderForm("surface.vert", name.ToLowerInvariant() + ".frag") { Blending = Laid, WritesDepth = false, TwoSided = true },
+        _ => ShaderText.Exists(name.ToLowerInvariant() + ".frag")
+            ? new ShaderForm("screen.vert", name.ToLowerInvariant() + ".frag")
+            : new ShaderForm("surface.vert", "surface.frag"),
+    };
+
+    static (BlendFactor, BlendFactor) Laid => (BlendFactor.SourceAlpha, BlendFactor.OneMinusSourceAlpha);
+
+    static (BlendFactor, BlendFactor) Added => (BlendFactor.SourceAlpha, BlendFactor.One);
+}

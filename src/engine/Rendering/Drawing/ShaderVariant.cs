@@ -1,0 +1,14 @@
+namespace Zelk.Engine.Drawing;
+
+/// <summary>What a shader is compiled for; each combination in use becomes a program of its own.</summary>
+[Flags]
+enum ShaderVariant
+{
+    Plain = 0,
+    Skinned = 1,
+    Textured = 2,
+    Blended = 4,
+    CutOut = 8,
+    TwoSided = 16,
+    Count = 32,
+}

@@ -1,0 +1,104 @@
+using System.Numerics;
+
+namespace Zelk.Engine.Drawing;
+
+/// <summary>Draws the things that one camera sees: solid ones first, then blended ones from back to front.</summary>
+sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
+{
+    const ulong FirstBlended = 1ul << 62;
+    const ulong FirstOutline = 1ul << 63;
+
+    /// <summary>Things as large as the ground are drawn after the others, which hide most of it.</summary>
+    const float Large = 30;
+
+    readonly DrawList list = new(instances, bones);
+
+    public bool HasOutlines { get; private set; }
+
+    public int Count => list.Count;
+
+    public void Collect(Camera camera, Stage stage)
+    {
+        list.Clear();
+        HasOutlines = false;
+        var frustum = camera.Frustum;
+        var (eye, ahead) = (camera.Position, camera.SceneObject.Forward);
+        foreach (var renderer in stage.Renderers)
+        {
+            if (((1 << renderer.SceneObject.Layer) & camera.LayerMask) == 0 || renderer.Shadows == ShadowMode.Only)
+                continue;
+            var bounds = renderer.SeenBounds;
+            if (!frustum.Meets(bounds))
+                continue;
+            renderer.IsVisible = true;
+            if (renderer.Shape is not { IsDestroyed: false } mesh)
+                continue;
+            Add(renderer, GpuMesh.Of(mesh), mesh, Vector3.Dot(bounds.Center - eye, ahead), bounds.Size.X > Large);
+        }
+        foreach (var passing in stage.Passing)
+            if (((1 << passing.Layer) & camera.LayerMask) != 0 && (passing.Camera is null || ReferenceEquals(passing.Camera, camera)))
+                Add(passing, Vector3.Dot(Vector3.Transform(passing.Mesh.Bounds.Center, passing.Place) - eye, ahead));
+        list.Prepare();
+    }
+
+    public void DrawSolid() => list.Draw(0, FirstBlended);
+
+    public void DrawBlended() => list.Draw(FirstBlended, FirstOutline);
+
+    public void DrawOutlines() => list.Draw(FirstOutline, ulong.MaxValue);
+
+    void Add(Renderer renderer, GpuMesh twin, Mesh mesh, float distance, bool large)
+    {
+        var materials = renderer.Materials;
+        var skinned = renderer is SkinnedRenderer && mesh.IsSkinned;
+        for (var i = 0; i < materials.Length; i++)
+        {
+            if (materials[i] is not { IsDestroyed: false } material)
+                continue;
+            // Materials beyond the submeshes are laid over the whole thing again.
+            var submesh = i < twin.RangeCount ? i : -1;
+            if (submesh >= 0 && twin.CountOf(submesh) == 0)
+                continue;
+            var state = MaterialTwin.Of(material);
+            if (state.IsStencil)
+                continue;
+            HasOutlines |= state.IsOutline;
+            list.Add(Key(material, state, twin, distance, renderer.Order, large), new DrawItem
+            {
+                Mesh = twin,
+                Material = material,
+                Renderer = renderer,
+                Place = skinned ? default : renderer.SceneObject.World,
+                Submesh = submesh,
+                Skinned = skinned,
+            });
+        }
+    }
+
+    void Add(in PassingMesh passing, float distance)
+    {
+        if (passing.Mesh == null || passing.Material == null)
+            return;
+        var twin = GpuMesh.Of(passing.Mesh);
+        var state = MaterialTwin.Of(passing.Material);
+        list.Add(Key(passing.Material, state, twin, distance, 0, false), new DrawItem
+        {
+            Mesh = twin,
+            Material = passing.Material,
+            Place = passing.Place,
+            Submesh = Math.Min(passing.Submesh, twin.RangeCount - 1),
+        });
+    }
+
+    static ulong Key(Material material, MaterialTwin state, GpuMesh mesh, float distance, int order, bool large)
+    {
+        if (state.IsOutline)
+            return FirstOutline | (uint)material.Id;
+        var queue = (ulong)Math.Clamp(material.Queue, 0, 4095);
+        if (!state.IsBlended && queue < 2900)
+            return (large ? 1ul << 61 : 0) | (queue << 48) | ((ulong)(material.Id & 0xffffff) << 24) | (mesh.Array & 0xffffff);
+        // Far things first: floats above 0 sort like whole numbers.
+        var near = uint.MaxValue - BitConverter.SingleToUInt32Bits(MathF.Max(distance, 0));
+        return FirstBlended | (queue << 48) | ((ulong)Math.Clamp(order + 32768, 0, 65535) << 32) | near;
+    }
+}

@@ -1,0 +1,17 @@
+using SkiaSharp;
+
+namespace Zelk.Engine;
+
+/// <summary>What a window's renderer can do on demand.</summary>
+interface IGraphicsDevice
+{
+    void Render(Camera camera);
+
+    void Copy(Texture source, RenderTarget? target, Material? material);
+
+    void Read(RenderTarget? target, int x, int y, Texture into);
+
+    void Paint(RenderTarget target, Action<SKCanvas> paint);
+
+    SKImage ImageOf(RenderTarget target);
+}

@@ -1,0 +1,61 @@
+using System.Numerics;
+
+namespace Zelk.Engine;
+
+/// <summary>Reads { "shader": "Standard", "values": { "_Color": "#8c7a55" }, "keywords": [], "queue": 3000 }.</summary>
+sealed class MaterialLoader : AssetLoader
+{
+    public override Type AssetType => typeof(Material);
+
+    public override IReadOnlyList<string> Extensions { get; } = [".mat"];
+
+    public override object Decode(AssetFile file) => DataFile.Parse(file.FullName, file.Bytes);
+
+    public override EngineObject? Create(AssetFile file, object? decoded, Type type, AssetStore assets)
+    {
+        var data = (DataFile)decoded!;
+        var material = Read(data, assets);
+        assets.Report(data);
+        return material;
+    }
+
+    static Material? Read(DataFile data, AssetStore assets)
+    {
+        if (data.Problems.Count > 0)
+            return null;
+        var fields = new Fields();
+        var reader = new DataReader(data, assets);
+        reader.Fill(fields, data.Root, "values");
+        var material = new Material(Shader.Find(fields.Shader)) { Queue = fields.Queue };
+        foreach (var keyword in fields.Keywords)
+            material.SetKeyword(keyword, true);
+        foreach (var (name, value) in fields.Tags)
+            material.Tags[name] = value;
+        foreach (var (name, node) in data.Root["values"]?.Fields ?? [])
+            SetValue(material, name, node, reader);
+        return material;
+    }
+
+    static void SetValue(Material material, string name, DataNode node, DataReader reader)
+    {
+        if (node.Kind == DataKind.Number)
+            material.Values.Set(name, reader.Value<float>(node, name));
+        else if (node.Kind == DataKind.List)
+            material.Values.Set(name, reader.Value<Vector4>(node, name));
+        else if (node.Text.StartsWith('#'))
+            material.Values.Set(name, Color.Hex(node.Text).ToLinear());
+        else
+            material.Values.Set(name, reader.Value<Texture>(node, name));
+    }
+
+    sealed class Fields
+    {
+        public string Shader { get; set; } = "Standard";
+
+        public int Queue { get; set; } = -1;
+
+        public List<string> Keywords { get; set; } = [];
+
+        public Dictionary<string, string> Tags { get; set; } = [];
+    }
+}

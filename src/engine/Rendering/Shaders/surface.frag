@@ -1,0 +1,66 @@
+#include "frame.glsl"
+#include "light.glsl"
+
+in vec3 vPlace;
+in vec3 vNormal;
+in vec4 vColor;
+in vec3 vShadow;
+#ifdef TEXTURED
+in vec2 vUv;
+uniform sampler2D _MainTex;
+#endif
+uniform vec4 _Color;
+uniform vec4 _EmissionColor;
+#ifdef CUT_OUT
+uniform float _Cutoff;
+#endif
+
+out vec4 color;
+
+void main()
+{
+    vec4 tint = _Color;
+#ifdef TEXTURED
+    tint *= texture(_MainTex, vUv);
+#endif
+#ifdef CUT_OUT
+    if (tint.a < _Cutoff)
+        discard;
+#endif
+    vec3 base = vColor.rgb * tint.rgb;
+    vec3 normal = normalize(vNormal);
+#ifdef TWO_SIDED
+    normal = gl_FrontFacing ? normal : -normal;
+#endif
+#ifdef SWAY
+    // Leaves and blades are lit like the ground they stand on.
+    normal = normalize(normal * 0.35 + vec3(0.0, 1.0, 0.0));
+#endif
+    float toSun = dot(normal, sunWay.xyz);
+#ifdef SKIN
+    vec3 sun = clamp((toSun + vec3(0.35, 0.18, 0.12)) / vec3(1.35, 1.18, 1.12), 0.0, 1.0);
+    const float wrap = 0.3;
+#else
+    float sun = max(toSun, 0.0);
+    const float wrap = 0.1;
+#endif
+    vec3 light = ambient(normal.y);
+    if (toSun > -0.3)
+        light += sunColor.rgb * sun * (sunShadow(vShadow) * cloudShadow(vPlace));
+    light += lamps(vPlace, normal, wrap);
+#ifdef SHINE
+    vec3 toEye = normalize(eye.xyz - vPlace);
+    float rim = 1.0 - max(dot(normal, toEye), 0.0);
+    light += skyLight.rgb * (rim * rim * rim * 0.35);
+#endif
+    vec3 lit = base * light;
+    // A surface that glows by itself is not lit: the alpha of its colour tells how much.
+    lit = mix(base * GLOW, lit, vColor.a) + _EmissionColor.rgb;
+    float fog = fogAt(vPlace);
+    lit = mix(lit, fogColor.rgb, fog * (0.25 + 0.75 * vColor.a));
+#ifdef BLENDED
+    color = vec4(lit, tint.a);
+#else
+    color = vec4(lit, 1.0);
+#endif
+}

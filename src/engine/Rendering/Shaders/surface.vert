@@ -1,0 +1,53 @@
+#include "frame.glsl"
+
+layout(location = 0) in vec3 aPosition;
+layout(location = 1) in vec4 aNormal;
+layout(location = 2) in vec4 aColor;
+layout(location = 3) in vec2 aUv;
+#ifdef SKINNED
+layout(location = 4) in vec4 aJoints;
+layout(location = 5) in vec4 aWeights;
+layout(std140) uniform Bones { vec4 bones[768]; };
+#else
+layout(location = 6) in vec4 aWorldX;
+layout(location = 7) in vec4 aWorldY;
+layout(location = 8) in vec4 aWorldZ;
+#endif
+
+out vec3 vPlace;
+out vec3 vNormal;
+out vec4 vColor;
+out vec3 vShadow;
+#ifdef TEXTURED
+out vec2 vUv;
+#endif
+invariant gl_Position;
+
+void main()
+{
+#ifdef SKINNED
+    ivec4 at = ivec4(aJoints) * 3;
+    vec4 x = bones[at.x] * aWeights.x + bones[at.y] * aWeights.y + bones[at.z] * aWeights.z + bones[at.w] * aWeights.w;
+    vec4 y = bones[at.x + 1] * aWeights.x + bones[at.y + 1] * aWeights.y + bones[at.z + 1] * aWeights.z + bones[at.w + 1] * aWeights.w;
+    vec4 z = bones[at.x + 2] * aWeights.x + bones[at.y + 2] * aWeights.y + bones[at.z + 2] * aWeights.z + bones[at.w + 2] * aWeights.w;
+#else
+    vec4 x = aWorldX, y = aWorldY, z = aWorldZ;
+#endif
+    vec4 position = vec4(aPosition, 1.0);
+    vec3 place = vec3(dot(x, position), dot(y, position), dot(z, position));
+    vec3 normal = vec3(dot(x.xyz, aNormal.xyz), dot(y.xyz, aNormal.xyz), dot(z.xyz, aNormal.xyz));
+#ifdef SWAY
+    vec3 root = vec3(x.w, y.w, z.w);
+    float loose = min(aPosition.y * aPosition.y * 0.35, 0.5) * wind.w;
+    float phase = wind.z + dot(root.xz, vec2(0.35, 0.22));
+    place.xz += wind.xy * (sin(phase) * 0.6 + sin(phase * 2.3 + aPosition.x * 3.0) * 0.25 + 0.35) * loose;
+#endif
+    vPlace = place;
+    vNormal = normalize(normal);
+    vColor = vec4(aColor.rgb * aColor.rgb, aColor.a);
+    vShadow = (worldToShadow * vec4(place + vNormal * SHADOW_LIFT, 1.0)).xyz;
+#ifdef TEXTURED
+    vUv = aUv;
+#endif
+    gl_Position = worldToClip * vec4(place, 1.0);
+}

@@ -1,0 +1,21 @@
+#include "frame.glsl"
+
+in vec3 vPlace;
+in vec4 vColor;
+#ifdef TEXTURED
+in vec2 vUv;
+uniform sampler2D _MainTex;
+#endif
+uniform vec4 _Color;
+
+out vec4 color;
+
+void main()
+{
+    color = vColor * _Color;
+#ifdef TEXTURED
+    color *= texture(_MainTex, vUv);
+#endif
+    if (color.a < 0.004)
+        discard;
+}

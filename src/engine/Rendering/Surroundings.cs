@@ -1,0 +1,52 @@
+using System.Numerics;
+
+namespace Zelk.Engine;
+
+/// <summary>
+/// The light and air around everything: sky, fog, wind and the tone of the picture.
+/// Colours are linear and may exceed 1; a white surface under light of 1 is white on screen.
+/// </summary>
+public sealed class Surroundings : Service
+{
+    public static Surroundings Current => App.Current.Get<Surroundings>();
+
+    /// <summary>The way the sun shines where no directional light is in the scene.</summary>
+    public Vector3 SunDirection { get; set; } = new(0.4f, -0.8f, 0.45f);
+
+    public Color SunColor { get; set; }
+
+    public Color SkyLight { get; set; }
+
+    /// <summary>What upright walls get from the horizon.</summary>
+    public Color SideLight { get; set; }
+
+    /// <summary>What the ground throws back from below.</summary>
+    public Color GroundLight { get; set; }
+
+    public bool Fog { get; set; } = true;
+
+    public Color FogColor { get; set; }
+
+    public float FogDensity { get; set; }
+
+    /// <summary>Up to this distance the air is clear.</summary>
+    public float FogStart { get; set; }
+
+    /// <summary>Above this height the fog thins.</summary>
+    public float FogTop { get; set; }
+
+    public float FogThinning { get; set; }
+
+    public Material? Sky { get; set; }
+
+    public Vector2 WindDirection { get; set; } = new(0.8f, 0.6f);
+
+    public float CloudShadows { get; set; }
+
+    public Grade Grade { get; set; } = new();
+
+    /// <summary>The light of an hour, 0 to 24: night, dawn, day and dusk run into each other.</summary>
+    public void SetHour(float hour) => HourLook.At(hour).Apply(this);
+
+    protected override void OnBegin() => HourLook.Noon.Apply(this);
+}
