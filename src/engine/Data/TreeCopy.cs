@@ -20,11 +20,14 @@ static class TreeCopy
             Layer = source.Layer,
         };
         copier.Pair(source, copy);
-        foreach (var component in source.Components)
+        for (var i = 0; i < source.Components.Count; i++)
         {
-            var twin = (Component)Activator.CreateInstance(component.GetType(), nonPublic: true)!;
+            var component = source.Components[i];
+            // Some components bring others along when they join, in the same order as they did in the source.
+            var twin = i < copy.Components.Count
+                ? copy.Components[i]
+                : copy.Add((Component)Activator.CreateInstance(component.GetType(), nonPublic: true)!);
             copier.Pair(component, twin);
-            copy.Add(twin);
             twin.Enabled = component.Enabled;
         }
         foreach (var child in source.Children)
@@ -36,7 +39,8 @@ static class TreeCopy
     {
         for (var i = 0; i < source.Components.Count; i++)
             copier.CopyFields(source.Components[i], copy.Components[i]);
-        copy.LocalPosition = source.LocalPosition;
+        if (copy.Placement is null)
+            copy.LocalPosition = source.LocalPosition;
         copy.LocalRotation = source.LocalRotation;
         copy.LocalScale = source.LocalScale;
         for (var i = 0; i < source.Children.Count; i++)

@@ -148,6 +148,9 @@ public sealed partial class SceneObject
 
     public void Unwatch(IMoveWatcher watcher) => watchers?.Remove(watcher);
 
+    /// <summary>Who decides the local position, if not the object itself.</summary>
+    internal IPlacement? Placement => placement;
+
     /// <summary>Hands the local position over to (or, with none, takes it back from) a component.</summary>
     public void SetPlacement(IPlacement? value)
     {

@@ -1,0 +1,64 @@
+using SkiaSharp;
+
+namespace Zelk.Engine;
+
+/// <summary>
+/// One cut of a typeface with its glyphs and their widths as parts of the text size. Widths don't depend on
+/// the size or the screen, so texts measure the same with and without a window.
+/// </summary>
+sealed class FontFace
+{
+    const float Unit = 1024;
+
+    readonly Dictionary<int, Glyph> glyphs = [];
+    readonly Dictionary<float, SKFont> bySize = [];
+    readonly SKFont measure;
+    readonly bool leans;
+
+    public FontFace(SKTypeface typeface, bool leans)
+    {
+        Typeface = typeface;
+        this.leans = leans;
+        measure = Make(Unit);
+        var metrics = measure.Metrics;
+        Ascent = -metrics.Ascent / Unit;
+        Descent = metrics.Descent / Unit;
+    }
+
+    public SKTypeface Typeface { get; }
+
+    public float Ascent { get; }
+
+    public float Descent { get; }
+
+    public bool Has(int character) => Typeface.GetGlyph(character) != 0;
+
+    public Glyph Find(int character)
+    {
+        if (glyphs.TryGetValue(character, out var glyph))
+            return glyph;
+        var id = Typeface.GetGlyph(character);
+        Span<ushort> ids = [id];
+        Span<float> widths = stackalloc float[1];
+        measure.GetGlyphWidths(ids, widths, []);
+        return glyphs[character] = new Glyph(id, widths[0] / Unit);
+    }
+
+    public SKFont At(float size)
+    {
+        if (!bySize.TryGetValue(size, out var font))
+            bySize[size] = font = Make(size);
+        return font;
+    }
+
+    SKFont Make(float size) => new(Typeface, size)
+    {
+        Subpixel = true,
+        LinearMetrics = true,
+        Hinting = SKFontHinting.None,
+        Edging = SKFontEdging.Antialias,
+        SkewX = leans ? -0.2f : 0,
+    };
+
+    public readonly record struct Glyph(ushort Id, float Width);
+}

@@ -1,0 +1,50 @@
+namespace Zelk.Engine;
+
+/// <summary>A text broken into lines for one width. Made once and kept until the text or the width changes.</summary>
+sealed class TextLayout : IDisposable
+{
+    /// <summary>The left edge of each character within its line, and one more for the text's end.</summary>
+    public required float[] Left { get; init; }
+
+    /// <summary>Where each character stands in the source text, and one more for the text's end.</summary>
+    public required int[] Source { get; init; }
+
+    public required List<TextLine> Lines { get; init; }
+
+    public float Width { get; init; }
+
+    public float Height { get; init; }
+
+    public TextLine LineOf(int character)
+    {
+        foreach (var line in Lines)
+            if (character < line.End)
+                return line;
+        return Lines[^1];
+    }
+
+    /// <summary>The character whose left edge is nearest to a point.</summary>
+    public int Nearest(float x, float y)
+    {
+        var line = Lines[^1];
+        foreach (var candidate in Lines)
+            if (y < candidate.Top + candidate.Height)
+            {
+                line = candidate;
+                break;
+            }
+        var best = line.First;
+        var last = ReferenceEquals(line, Lines[^1]) ? Left.Length - 1 : line.End - 1;
+        for (var i = line.First; i <= last; i++)
+            if (MathF.Abs(Left[i] - x) < MathF.Abs(Left[best] - x))
+                best = i;
+        return best;
+    }
+
+    public void Dispose()
+    {
+        foreach (var line in Lines)
+            foreach (var piece in line.Pieces)
+                piece.Glyphs.Dispose();
+    }
+}

@@ -1,0 +1,31 @@
+using SkiaSharp;
+
+namespace Zelk.Engine;
+
+/// <summary>Characters of one look in a row, ready to be drawn.</summary>
+readonly record struct TextPiece(SKTextBlob Glyphs, float X, Color? Color);
+
+/// <summary>A stretch of a line that is struck through or, in fields, under the caret.</summary>
+readonly record struct TextStroke(float X, float Width, float Y, float Thickness, Color? Color);
+
+/// <summary>One laid out line. First and End are places in the list of characters.</summary>
+sealed class TextLine
+{
+    public int First { get; init; }
+
+    /// <summary>After the last character, blanks and line break included.</summary>
+    public int End { get; init; }
+
+    public float Width { get; init; }
+
+    /// <summary>From the text's upper edge.</summary>
+    public float Top { get; init; }
+
+    public float Height { get; init; }
+
+    public float Baseline { get; init; }
+
+    public List<TextPiece> Pieces { get; } = [];
+
+    public List<TextStroke> Strokes { get; } = [];
+}
