@@ -34,6 +34,9 @@ public abstract class Graphic : Component
 
     protected internal override void Attached() => Rect = SceneObject.GetOrAdd<RectNode>();
 
+    /// <summary>How far it may draw beyond its rectangle, in units: what lies further off the screen is skipped.</summary>
+    protected internal virtual float Spill => 24;
+
     /// <summary>Draws into a space whose origin is the rectangle's upper left corner, y down.</summary>
     protected internal abstract void Draw(UiPainter painter, Vector2 size);
 

@@ -31,13 +31,13 @@ sealed class FontFace
 
     public float Descent { get; }
 
-    public bool Has(int character) => Typeface.GetGlyph(character) != 0;
+    public bool Has(int character) => measure.GetGlyph(character) != 0;
 
     public Glyph Find(int character)
     {
         if (glyphs.TryGetValue(character, out var glyph))
             return glyph;
-        var id = Typeface.GetGlyph(character);
+        var id = measure.GetGlyph(character);
         Span<ushort> ids = [id];
         Span<float> widths = stackalloc float[1];
         measure.GetGlyphWidths(ids, widths, []);

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Zelk.Engine;
@@ -7,6 +8,8 @@ sealed class TextSetter
 {
     readonly RichText text = new();
     readonly List<Placed> placed = [];
+    readonly List<ushort> glyphs = [];
+    readonly List<float> places = [];
     float[] left = [];
 
     readonly record struct Placed(FontFace Face, ushort Glyph, float Width);
@@ -89,8 +92,9 @@ sealed class TextSetter
             left[i] = x;
             x += placed[i].Width;
             var size = text.Styles[text.Characters[i].Style].Size;
-            ascent = MathF.Max(ascent, placed[i].Face.Ascent * size);
-            descent = MathF.Max(descent, placed[i].Face.Descent * size);
+            // Whole units keep the lines of a text on whole pixels.
+            ascent = MathF.Max(ascent, MathF.Round(placed[i].Face.Ascent * size));
+            descent = MathF.Max(descent, MathF.Round(placed[i].Face.Descent * size));
             if (text.Characters[i].Code is not (' ' or '\n' or '\t'))
                 width = x;
         }
@@ -103,7 +107,7 @@ sealed class TextSetter
         if (first == end)
         {
             var face = Fonts.Get(family, plain.Bold, plain.Italic);
-            (ascent, descent) = (face.Ascent * plain.Size, face.Descent * plain.Size);
+            (ascent, descent) = (MathF.Round(face.Ascent * plain.Size), MathF.Round(face.Descent * plain.Size));
         }
         var height = (ascent + descent) * lineSpacing;
         var line = new TextLine
@@ -127,24 +131,28 @@ sealed class TextSetter
             while (i < line.End && text.Characters[i].Style == style && ReferenceEquals(placed[i].Face, face))
                 i++;
             var look = text.Styles[style];
-            Span<ushort> glyphs = stackalloc ushort[64];
-            Span<float> places = stackalloc float[64];
-            for (var from = start; from < i; from += 64)
-            {
-                var count = Math.Min(64, i - from);
-                var drawn = 0;
-                for (var j = 0; j < count; j++)
-                    if (text.Characters[from + j].Code is not (' ' or '\n' or '\t'))
-                        (glyphs[drawn], places[drawn++]) = (placed[from + j].Glyph, left[from + j] - left[start]);
-                if (drawn == 0)
-                    continue;
-                using var builder = new SKTextBlobBuilder();
-                builder.AddHorizontalRun(glyphs[..drawn], face.At(look.Size), places[..drawn], 0);
-                if (builder.Build() is { } blob)
-                    line.Pieces.Add(new TextPiece(blob, left[start], look.Color));
-            }
+            AddPiece(line, start, i, face.At(look.Size), look.Color);
             AddStrokes(line, start, i, look);
         }
+    }
+
+    void AddPiece(TextLine line, int start, int end, SKFont font, Color? color)
+    {
+        glyphs.Clear();
+        places.Clear();
+        for (var i = start; i < end; i++)
+        {
+            if (text.Characters[i].Code is ' ' or '\n' or '\t')
+                continue;
+            glyphs.Add(placed[i].Glyph);
+            places.Add(left[i] - left[start]);
+        }
+        if (glyphs.Count == 0)
+            return;
+        using var builder = new SKTextBlobBuilder();
+        builder.AddHorizontalRun(CollectionsMarshal.AsSpan(glyphs), font, CollectionsMarshal.AsSpan(places), 0);
+        if (builder.Build() is { } blob)
+            line.Pieces.Add(new TextPiece(blob, left[start], color));
     }
 
     void AddStrokes(TextLine line, int start, int end, TextStyle look)

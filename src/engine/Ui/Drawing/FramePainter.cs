@@ -1,0 +1,96 @@
+using SkiaSharp;
+
+namespace Zelk.Engine;
+
+/// <summary>Paints buttons, cells, knobs and grooves from their looks.</summary>
+static class FramePainter
+{
+    static readonly SKColor Light = new(0xff, 0xf3, 0xcf);
+
+    /// <summary>Room for shadows and glows.</summary>
+    public const float Margin = 14;
+
+    public static void Paint(SKCanvas canvas, float width, float height, FrameLook look, StateLook state, float cut)
+    {
+        using var outline = Outline.Make(width, height, cut, look.Round);
+        using var paint = new SKPaint { IsAntialias = true };
+        if (state.Glow.A > 0)
+            PaintSoft(canvas, outline, ToSkia(state.Glow), 3.2f, 0);
+        if (state.Shadow > 0)
+            PaintSoft(canvas, outline, SKColors.Black.WithAlpha(Byte(state.Shadow)), 3.2f, 2.5f);
+
+        using (var shader = state.Fill.ToShader(width, height))
+        {
+            paint.Shader = shader;
+            paint.Color = SKColors.Black.WithAlpha(Byte(state.Opacity));
+            canvas.DrawPath(outline, paint);
+            paint.Shader = null;
+        }
+        if (state.Wash.A > 0)
+        {
+            paint.Color = ToSkia(state.Wash);
+            canvas.DrawPath(outline, paint);
+        }
+
+        paint.Style = SKPaintStyle.Stroke;
+        PaintTop(canvas, width, height, look, state, cut, paint);
+        if (look.Grips > 0 && state.Grip.A > 0)
+            PaintGrips(canvas, width, height, look, state, paint);
+        if (state.Edge.A <= 0 || state.EdgeWidth <= 0)
+            return;
+        using var edge = Outline.Make(width, height, cut, look.Round, 0.75f);
+        using var dash = state.Dash.Length > 1 ? SKPathEffect.CreateDash(state.Dash, 0) : null;
+        paint.PathEffect = dash;
+        paint.StrokeWidth = state.EdgeWidth;
+        paint.Color = ToSkia(state.Edge);
+        canvas.DrawPath(edge, paint);
+    }
+
+    public static void PaintSoft(SKCanvas canvas, SKPath outline, SKColor color, float blur, float down)
+    {
+        using var filter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur);
+        using var paint = new SKPaint { IsAntialias = true, MaskFilter = filter, Color = color };
+        canvas.Save();
+        canvas.Translate(0, down);
+        canvas.DrawPath(outline, paint);
+        canvas.Restore();
+    }
+
+    public static SKColor ToSkia(Color color) => new(Byte(color.R), Byte(color.G), Byte(color.B), Byte(color.A));
+
+    static void PaintTop(SKCanvas canvas, float width, float height, FrameLook look, StateLook state, float cut, SKPaint paint)
+    {
+        var right = width - look.Round;
+        if (state.TopShade > 0)
+        {
+            paint.StrokeWidth = state.ShadeWidth;
+            paint.Color = SKColors.Black.WithAlpha(Byte(state.TopShade));
+            canvas.DrawLine(cut, 0.8f + (state.ShadeWidth / 2), right, 0.8f + (state.ShadeWidth / 2), paint);
+        }
+        paint.StrokeWidth = 1;
+        if (state.TopLight > 0)
+        {
+            paint.Color = Light.WithAlpha(Byte(state.TopLight));
+            canvas.DrawLine(cut + 1, 2, right - 1, 2, paint);
+        }
+        if (state.BottomLight > 0)
+        {
+            paint.Color = Light.WithAlpha(Byte(state.BottomLight));
+            canvas.DrawLine(look.Round + 1, height - 1.6f, width - cut - 1, height - 1.6f, paint);
+        }
+    }
+
+    static void PaintGrips(SKCanvas canvas, float width, float height, FrameLook look, StateLook state, SKPaint paint)
+    {
+        paint.StrokeWidth = 1.5f;
+        paint.Color = ToSkia(state.Grip);
+        var length = look.Grips == 1 ? 10 : 8;
+        for (var i = 0; i < look.Grips; i++)
+        {
+            var x = (width / 2) + ((i - ((look.Grips - 1) / 2f)) * 3);
+            canvas.DrawLine(x, (height - length) / 2, x, (height + length) / 2, paint);
+        }
+    }
+
+    static byte Byte(float x) => (byte)MathF.Round(Maths.Clamp01(x) * 255);
+}

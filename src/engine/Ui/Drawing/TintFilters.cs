@@ -1,0 +1,28 @@
+using SkiaSharp;
+
+namespace Zelk.Engine;
+
+/// <summary>Filters that multiply an image by a colour or fill its shape with one, kept since fades ask for the same few again and again.</summary>
+static class TintFilters
+{
+    const int Most = 512;
+
+    static readonly Dictionary<int, SKColorFilter> Known = [];
+
+    public static SKColorFilter Get(Color color, bool silhouette)
+    {
+        var key = (Byte(color.R) << 16) | (Byte(color.G) << 8) | Byte(color.B) | (silhouette ? 1 << 24 : 0);
+        if (Known.TryGetValue(key, out var filter))
+            return filter;
+        if (Known.Count >= Most)
+        {
+            foreach (var old in Known.Values)
+                old.Dispose();
+            Known.Clear();
+        }
+        var tint = new SKColor(Byte(color.R), Byte(color.G), Byte(color.B));
+        return Known[key] = SKColorFilter.CreateBlendMode(tint, silhouette ? SKBlendMode.SrcIn : SKBlendMode.Modulate);
+    }
+
+    static byte Byte(float x) => (byte)MathF.Round(Maths.Clamp01(x) * 255);
+}

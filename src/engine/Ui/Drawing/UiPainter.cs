@@ -1,0 +1,131 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Zelk.Engine;
+
+/// <summary>What graphics draw with. Its space is that of the rectangle being drawn: upper left corner, y down, units.</summary>
+public sealed class UiPainter
+{
+    static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+
+    readonly SKPaint fill = new() { IsAntialias = true };
+    readonly PaintedPictures pictures = new();
+
+    public SKCanvas Canvas { get; internal set; } = null!;
+
+    /// <summary>The opacity of all groups around the graphic.</summary>
+    public float Alpha { get; internal set; } = 1;
+
+    /// <summary>Screen pixels a unit.</summary>
+    public float Scale { get; internal set; } = 1;
+
+    public Theme Theme { get; internal set; } = null!;
+
+    public SKPaint Paint(Color color)
+    {
+        fill.Shader = null;
+        fill.ColorF = new SKColorF(Maths.Clamp01(color.R), Maths.Clamp01(color.G), Maths.Clamp01(color.B), Maths.Clamp01(color.A) * Alpha);
+        return fill;
+    }
+
+    public void Box(float x, float y, float width, float height, Color color, float radius = 0)
+    {
+        if (radius > 0)
+            Canvas.DrawRoundRect(x, y, width, height, radius, radius, Paint(color));
+        else
+            Canvas.DrawRect(x, y, width, height, Paint(color));
+    }
+
+    /// <summary>A thin line along the inside of a box.</summary>
+    public void Rim(float x, float y, float width, float height, Color color, float radius = 0, float thickness = 1)
+    {
+        var paint = Paint(color);
+        paint.Style = SKPaintStyle.Stroke;
+        paint.StrokeWidth = thickness;
+        var half = thickness / 2;
+        Canvas.DrawRoundRect(x + half, y + half, width - thickness, height - thickness, radius, radius, paint);
+        paint.Style = SKPaintStyle.Fill;
+    }
+
+    /// <summary>Part of an image, tinted: colours multiply. As a silhouette it keeps only its shape.</summary>
+    public void Image(SKImage image, SKRect from, SKRect to, Color color, bool silhouette = false)
+    {
+        var paint = Paint(Color.White.WithAlpha(color.A));
+        var plain = !silhouette && color is { R: >= 1, G: >= 1, B: >= 1 };
+        if (!plain)
+            paint.ColorFilter = TintFilters.Get(color, silhouette);
+        Canvas.DrawImage(image, from, to, Smooth, paint);
+        if (!plain)
+            paint.ColorFilter = null;
+    }
+
+    /// <summary>
+    /// Draws something costly once for its size and look, and as a picture from then on.
+    /// The margin leaves room for shadows and glows.
+    /// </summary>
+    public void Cached(object look, int variant, Vector2 size, float margin, IPaintOnce paint, Color color, bool silhouette = false)
+    {
+        var image = pictures.Get(look, variant, size, Scale, margin, paint);
+        var left = -MathF.Ceiling(margin * Scale) / Scale;
+        var to = new SKRect(left, left, left + (image.Width / Scale), left + (image.Height / Scale));
+        Image(image, new SKRect(0, 0, image.Width, image.Height), to, color, silhouette);
+    }
+
+    /// <summary>Paints once in one size and stretches that from then on, for fills that change their length all the time.</summary>
+    public void Stretched(object look, Vector2 size, IPaintOnce paint, SKRect to, Color color)
+    {
+        var image = pictures.Get(look, 0, size, Scale, 0, paint);
+        Image(image, new SKRect(0, 0, image.Width, image.Height), to, color);
+    }
+
+    internal void Text(TextLayout layout, Vector2 size, Anchor align, Color color, bool shadow)
+    {
+        var top = align switch
+        {
+            Anchor.TopLeft or Anchor.Top or Anchor.TopRight => 0,
+            Anchor.BottomLeft or Anchor.Bottom or Anchor.BottomRight => size.Y - layout.Height,
+            _ => MathF.Round((size.Y - layout.Height) / 2),
+        };
+        foreach (var line in layout.Lines)
+        {
+            var left = align switch
+            {
+                Anchor.TopLeft or Anchor.Left or Anchor.BottomLeft => 0,
+                Anchor.TopRight or Anchor.Right or Anchor.BottomRight => size.X - line.Width,
+                _ => (size.X - line.Width) / 2,
+            };
+            if (shadow)
+                Shadow(line, left, top + line.Baseline, color.A);
+            Line(line, left, top + line.Baseline, color, false);
+        }
+    }
+
+    internal void EndFrame() => pictures.DropOld();
+
+    void Shadow(TextLine line, float x, float y, float alpha)
+    {
+        Line(line, x, y + 1, Color.Black.WithAlpha(0.85f * alpha), true);
+        var faint = Color.Black.WithAlpha(0.4f * alpha);
+        Line(line, x - 1, y, faint, true);
+        Line(line, x + 1, y, faint, true);
+        Line(line, x, y - 1, faint, true);
+        Line(line, x, y + 2, faint, true);
+    }
+
+    void Line(TextLine line, float x, float y, Color color, bool plain)
+    {
+        foreach (var piece in line.Pieces)
+            Canvas.DrawText(piece.Glyphs, x + piece.X, y, Paint(Mix(piece.Color, color, plain)));
+        foreach (var stroke in line.Strokes)
+            Canvas.DrawRect(x + stroke.X, y + stroke.Y, stroke.Width, stroke.Thickness, Paint(Mix(stroke.Color, color, plain)));
+    }
+
+    // A tag's colour replaces the label's, but fades with it.
+    static Color Mix(Color? tag, Color own, bool plain) => plain || tag is not { } color ? own : color with { A = color.A * own.A };
+}
+
+/// <summary>Paints what the painter then keeps as a picture.</summary>
+public interface IPaintOnce
+{
+    void PaintOnce(SKCanvas canvas, Vector2 size);
+}

@@ -1,0 +1,172 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Zelk.Engine;
+
+public sealed partial class UiSystem
+{
+    readonly UiPainter painter = new();
+    SKRect visible;
+    float zoom;
+    float screenHeight;
+
+    /// <summary>Draws all overlay canvases, or those that pass the filter, into a picture of the given size.</summary>
+    public void Draw(SKCanvas canvas, int width, int height, Func<Canvas, bool>? filter = null)
+    {
+        Layouts.Run();
+        var screen = App.Host.ScreenSize;
+        Begin(canvas, width, height, screen.Y);
+        zoom = screen.X > 0 ? width / screen.X : 1;
+        foreach (var root in Canvases())
+            if (root.Mode == CanvasMode.Overlay && (filter is null || filter(root)))
+                Visit(root.SceneObject, root, 1, Vector2.Zero);
+        End(canvas);
+    }
+
+    /// <summary>Draws one canvas of the scene flat into a picture, for whoever shows it there.</summary>
+    public void DrawWorldCanvas(SKCanvas canvas, Canvas root, int width, int height)
+    {
+        Layouts.Run();
+        Begin(canvas, width, height, 0);
+        var size = root.Size;
+        zoom = 1;
+        Matrix4x4.Invert(root.SceneObject.World, out var inverse);
+        var min = root.Rect.LocalMin;
+        flat = inverse * Matrix4x4.CreateTranslation(-min.X, -min.Y, 0) * Matrix4x4.CreateScale(width / size.X, height / size.Y, 1);
+        screenHeight = height;
+        Visit(root.SceneObject, root, 1, Vector2.Zero);
+        flat = null;
+        End(canvas);
+    }
+
+    Matrix4x4? flat;
+
+    void Begin(SKCanvas canvas, int width, int height, float fromTop)
+    {
+        painter.Canvas = canvas;
+        painter.Theme = Theme;
+        visible = new SKRect(0, 0, width, height);
+        screenHeight = fromTop;
+        canvas.Save();
+    }
+
+    void End(SKCanvas canvas)
+    {
+        canvas.Restore();
+        painter.EndFrame();
+    }
+
+    void Visit(SceneObject at, Canvas root, float alpha, Vector2 shift)
+    {
+        var rect = RectNode.Of(at);
+        var clips = false;
+        var components = at.Components;
+        for (var i = 0; i < components.Count; i++)
+        {
+            var component = components[i];
+            if (component is Canvas inner && !ReferenceEquals(inner, root) && (!inner.Enabled || inner.Order != 0))
+                return;
+            if (!component.Enabled)
+                continue;
+            if (component is UiGroup group)
+                alpha *= Maths.Clamp01(group.Alpha);
+            else if (component is Clip)
+                clips = true;
+            else if (component is Selectable { Sunk: > 0 } pressed)
+                shift.Y += pressed.Sunk;
+        }
+        if (alpha < 0.002f)
+            return;
+        if (rect is not null)
+            DrawGraphics(at, rect, alpha, shift);
+        if (clips && rect is not null)
+            VisitClipped(at, rect, root, alpha, shift);
+        else
+            VisitChildren(at, root, alpha, shift);
+    }
+
+    void VisitChildren(SceneObject at, Canvas root, float alpha, Vector2 shift)
+    {
+        var children = at.Children;
+        for (var i = 0; i < children.Count; i++)
+            if (children[i].Active)
+                Visit(children[i], root, alpha, shift);
+    }
+
+    void VisitClipped(SceneObject at, RectNode rect, Canvas root, float alpha, Vector2 shift)
+    {
+        var size = rect.Size;
+        var matrix = MatrixOf(rect, size, shift);
+        var before = visible;
+        var own = matrix.MapRect(new SKRect(0, 0, size.X, size.Y));
+        if (!visible.IntersectsWith(own))
+            return;
+        painter.Canvas.Save();
+        painter.Canvas.SetMatrix(matrix);
+        painter.Canvas.ClipRect(new SKRect(0, 0, size.X, size.Y), SKClipOperation.Intersect, true);
+        visible = SKRect.Intersect(visible, own);
+        VisitChildren(at, root, alpha, shift);
+        visible = before;
+        painter.Canvas.Restore();
+    }
+
+    void DrawGraphics(SceneObject at, RectNode rect, float alpha, Vector2 shift)
+    {
+        var placed = false;
+        var size = Vector2.Zero;
+        var components = at.Components;
+        for (var i = 0; i < components.Count; i++)
+        {
+            if (components[i] is not Graphic { Enabled: true } graphic || graphic.Color.A * graphic.Tint.A <= 0)
+                continue;
+            if (!placed)
+            {
+                size = rect.Size;
+                var matrix = MatrixOf(rect, size, shift);
+                painter.Scale = MathF.Sqrt((matrix.ScaleX * matrix.ScaleX) + (matrix.SkewY * matrix.SkewY));
+                var spill = graphic.Spill;
+                if (painter.Scale <= 0 || !visible.IntersectsWith(matrix.MapRect(new SKRect(-spill, -spill, size.X + spill, size.Y + spill))))
+                    continue;
+                painter.Canvas.SetMatrix(matrix);
+                painter.Alpha = alpha;
+                placed = true;
+            }
+            try
+            {
+                graphic.Draw(painter, size);
+            }
+            catch (Exception e)
+            {
+                // A graphic that cannot be drawn would fail in every frame.
+                graphic.Enabled = false;
+                Log.Exception(e, graphic);
+            }
+        }
+    }
+
+    /// <summary>From a rectangle's upper left corner, y down, to the picture's.</summary>
+    SKMatrix MatrixOf(RectNode rect, Vector2 size, Vector2 shift)
+    {
+        var w = rect.SceneObject.World;
+        if (flat is { } turn)
+            w *= turn;
+        var x = rect.Pivot.X * size.X;
+        var y = (1 - rect.Pivot.Y) * size.Y;
+        var matrix = new SKMatrix(
+            w.M11 * zoom,
+            -w.M21 * zoom,
+            (w.M41 - (x * w.M11) + (y * w.M21)) * zoom,
+            -w.M12 * zoom,
+            w.M22 * zoom,
+            (screenHeight - w.M42 + (x * w.M12) - (y * w.M22)) * zoom,
+            0, 0, 1);
+        matrix.TransY += shift.Y * matrix.ScaleY;
+        if (matrix.SkewX == 0 && matrix.SkewY == 0)
+        {
+            // On whole pixels, lines and letters stay sharp.
+            matrix.TransX = MathF.Round(matrix.TransX);
+            matrix.TransY = MathF.Round(matrix.TransY);
+        }
+        return matrix;
+    }
+}

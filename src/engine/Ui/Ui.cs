@@ -1,0 +1,27 @@
+using System.Numerics;
+
+namespace Zelk.Engine;
+
+/// <summary>The running application's interface.</summary>
+public static class Ui
+{
+    /// <summary>The object that keys and the gamepad act on.</summary>
+    public static SceneObject? Selected
+    {
+        get => System.Selected;
+        set => System.Select(value);
+    }
+
+    public static Theme Theme => System.Theme;
+
+    internal static UiSystem System => App.Current.Get<UiSystem>();
+
+    /// <summary>The last event of a pointer, or none.</summary>
+    public static PointerEvent? LastEvent(int pointer) => System.LastEvent(pointer);
+
+    /// <summary>All graphics at a screen point that catch the pointer, the topmost first.</summary>
+    public static void HitAll(Vector2 screen, List<SceneObject> found) => System.HitAll(screen, found);
+
+    /// <summary>The topmost one, or none.</summary>
+    public static SceneObject? Hit(Vector2 screen) => System.Hit(screen);
+}

@@ -1,0 +1,58 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Zelk.Engine;
+
+/// <summary>A level between nothing and full: hit points, weight, radiation.</summary>
+public sealed class Bar : Graphic, IPaintOnce
+{
+    /// <summary>The filled part, 0 to 1.</summary>
+    public float Value { get; set; } = 1;
+
+    /// <summary>A part right after the value that is about to be lost, or just was.</summary>
+    public float Ghost { get; set; }
+
+    /// <summary>A fill by its name in the theme.</summary>
+    public string Fill { get; set; } = "Health";
+
+    /// <summary>Marks below the bar; every fifth is longer.</summary>
+    public int Ticks { get; set; }
+
+    /// <summary>Cuts the bar into equal pieces.</summary>
+    public int Pieces { get; set; }
+
+    protected internal override void Draw(UiPainter painter, Vector2 size)
+    {
+        var color = Color * Tint;
+        painter.Box(0, 0, size.X, size.Y, new Color(0.051f, 0.059f, 0.039f, color.A), 2);
+        var room = size.X - 4;
+        var width = room * Maths.Clamp01(Value);
+        if (Ghost > 0)
+            Part(painter, 2 + width, MathF.Min(room - width, room * Ghost), size, color.WithAlpha(color.A * 0.32f));
+        if (width > 0)
+        {
+            Part(painter, 2, width, size, color);
+            painter.Box(2, 2, width, 1.5f, new Color(1, 1, 1, 0.35f * color.A));
+        }
+        for (var i = 1; i < Pieces; i++)
+            painter.Box((size.X * i / Pieces) - 1, 1, 2, size.Y - 2, new Color(0.051f, 0.059f, 0.039f, color.A));
+        var edge = painter.Theme.Edge.WithAlpha(0.45f * color.A);
+        painter.Rim(0, 0, size.X, size.Y, edge, 2);
+        for (var i = 0; Ticks > 0 && i <= Ticks; i++)
+            painter.Box(0.5f + ((size.X - 2) * i / Ticks), size.Y + 1.5f, 1, i % 5 == 0 ? 4.5f : 2.5f, painter.Theme.Edge.WithAlpha(0.55f * color.A));
+    }
+
+    void IPaintOnce.PaintOnce(SKCanvas canvas, Vector2 size)
+    {
+        using var shader = Ui.Theme.Bars.GetValueOrDefault(Fill, Gradient.White).ToShader(size.X, size.Y);
+        using var paint = new SKPaint { Shader = shader };
+        canvas.DrawRect(0, 0, size.X, size.Y, paint);
+    }
+
+    /// <summary>The gradient is painted once, in one unit's width, and stretched from then on.</summary>
+    void Part(UiPainter painter, float x, float width, Vector2 size, Color color)
+    {
+        var fill = painter.Theme.Bars.GetValueOrDefault(Fill, Gradient.White);
+        painter.Stretched(fill, new Vector2(4, size.Y - 4), this, new SKRect(x, 2, x + width, size.Y - 2), color);
+    }
+}

@@ -1,0 +1,2 @@
+namespace Zelk.Engine;
+public class InputField : Selectable { }
