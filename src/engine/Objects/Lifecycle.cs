@@ -132,7 +132,8 @@ static class Lifecycle
         if (!component.State.HasFlag(ComponentState.Running))
             return;
         component.State &= ~ComponentState.Running;
-        component.SceneObject.Tree!.Steps.Remove(component);
+        // A disable step of the same pass may have taken the object out of the scene already.
+        (component.SceneObject.Tree ?? App.Current.Scene).Steps.Remove(component);
         Call(component, Hook.Disable);
     }
 

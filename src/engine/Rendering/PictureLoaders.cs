@@ -18,7 +18,7 @@ sealed class SpriteLoader : AssetLoader
 {
     public override Type AssetType => typeof(Sprite);
 
-    public override IReadOnlyList<string> Extensions { get; } = [".png", ".jpg", ".webp"];
+    public override IReadOnlyList<string> Extensions { get; } = [".png", ".jpg", ".webp", ".svg"];
 
     public override EngineObject? Create(AssetFile file, object? decoded, Type type, AssetStore assets) =>
         assets.Load<Texture>(file.Path) is { } texture ? new Sprite(texture) { Name = file.Name } : null;

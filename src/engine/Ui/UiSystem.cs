@@ -16,7 +16,7 @@ public sealed partial class UiSystem : Service
 
     protected override void OnBegin()
     {
-        App.Assets.Add(new SpriteLoader());
+        App.Assets.Add(new VectorLoader());
         App.Frame.Add(FramePhase.Input, FitScreen);
         App.Frame.Add(FramePhase.Input, ReadInput);
         App.Frame.Add(FramePhase.Layout, FitScreen);

@@ -10,6 +10,7 @@ public sealed class WidgetsScene : GalleryScene
     static readonly Color Faint = Color.Hex("#c9c0a4");
 
     Page page = null!;
+    DropDown open = null!;
 
     public override void Build()
     {
@@ -73,6 +74,11 @@ public sealed class WidgetsScene : GalleryScene
             var slider = page.Widget("Slider", Column(i), 181);
             slider.Get<Slider>()!.Value = i is 2 or 3 ? 0.65f : 0.4f;
             Force(slider, States[i]);
+
+            var choice = page.Widget("DropDown", Column(i), 221);
+            choice.Get<DropDown>()!.Options = ["Easy", "Normal", "Hard"];
+            choice.Get<DropDown>()!.Value = 1;
+            Force(choice, States[i]);
         }
     }
 
@@ -103,12 +109,24 @@ public sealed class WidgetsScene : GalleryScene
     {
         var panel = Page.Put("Window", page.Root, 822, 12, 440, 146);
         var frame = panel.Add<Frame>();
-        (frame.Cut, frame.Screws) = (16, true);
+        (frame.Cut, frame.Screws, frame.Seed) = (16, true, 822);
         var title = page.Text("<b>Window frame</b>", 16, 10, 300, 26, Anchor.Left, panel);
         title.FontSize = 20;
         page.Text("cut 16, edge 1.5", 240, 12, 162, 22, Anchor.Right, panel).Color = Color.Hex("#bdb499");
         var body = page.Text("Fill #333829 to #191c15 at 94%, edge #cfc6a8 with worn gaps, inner line black 38%. Shadow 6 down, blur 7, black 55%.", 16, 50, 408, 90, Anchor.TopLeft, panel);
         body.Wrap = true;
+
+        open = page.Widget("DropDown", 822, 172, 132, 36).Get<DropDown>()!;
+        open.Options = ["Easy", "Normal", "Hard"];
+        open.Value = 1;
+        open.Open();
+
+        for (var i = 0; i < 3; i++)
+        {
+            var bar = page.Widget("ScrollBar", 1188 + (i * 26), 172);
+            (bar.Get<ScrollBar>()!.Part, bar.Get<ScrollBar>()!.Value) = (0.44f, 0.84f - (i * 0.2f));
+            Force(bar, States[i]);
+        }
 
         var tip = Page.Put("Tip", page.Root, 972, 172, 196, 64);
         var tipFrame = tip.Add<Frame>();
@@ -120,6 +138,8 @@ public sealed class WidgetsScene : GalleryScene
         var plateFrame = plate.Add<Frame>();
         (plateFrame.Style, plateFrame.Cut) = ("Tip", 7);
         page.Text("<b>64%</b>", 10, 5, 100, 26, Anchor.Left, plate).FontSize = 20;
+        var condition = Page.Put("Condition", plate, 10, 38, 176, 8).Add<Bar>();
+        (condition.Value, condition.Pieces) = (0.5f, 4);
         page.Text("Target plate", 66, 7, 120, 22, Anchor.Right, plate);
 
         page.Text("<b>Scroll bar</b> <color=#c9c0a4>12 wide, thumb 8: normal, hovered, dragged</color>", 822, 320);

@@ -1,0 +1,152 @@
+using System.Numerics;
+
+namespace Zelk.Engine;
+
+/// <summary>
+/// A button that opens a list to choose from. The list is a copy of its switched-off child <see cref="Pattern"/>,
+/// whose first toggle is the pattern of an entry; while open it is an active child named "Dropdown List".
+/// </summary>
+public sealed class DropDown : Selectable, IPointerClick, ISubmit
+{
+    public const string ListName = "Dropdown List";
+
+    const int ListOrder = 30000;
+
+    int value;
+    [NonSerialized]
+    SceneObject? list;
+
+    public List<string> Options { get; set; } = [];
+
+    public int Value
+    {
+        get => value;
+        set => Set(value, silently: false);
+    }
+
+    public SceneObject? Pattern { get; set; }
+
+    /// <summary>Shows the chosen option.</summary>
+    public Label? Caption { get; set; }
+
+    public EventList<int> OnChanged { get; set; } = new();
+
+    public bool IsOpen => list != null;
+
+    protected override bool Sinks => true;
+
+    public void SetSilently(int to) => Set(to, silently: true);
+
+    /// <summary>Shows the chosen option again, after the options changed.</summary>
+    public void RefreshCaption()
+    {
+        if (Caption != null)
+            Caption.Text = value >= 0 && value < Options.Count ? Options[value] : "";
+    }
+
+    public void OnPointerClick(PointerEvent e)
+    {
+        if (e.Button == 0)
+            Open();
+    }
+
+    public void OnSubmit(UiEvent e) => Open();
+
+    public void Open()
+    {
+        if (list != null || !Interactable || !IsActive || Pattern == null)
+            return;
+        list = Pattern.Copy(SceneObject);
+        list.Name = ListName;
+        // Above everything, with a catcher over the whole screen below it: a press beside the list closes it.
+        var canvas = list.GetOrAdd<Canvas>();
+        canvas.Order = ListOrder;
+        AddCatcher(list);
+        AddEntries(list);
+        list.Active = true;
+        KeepOnScreen(RectNode.Of(list)!);
+        Refresh();
+    }
+
+    public void Close()
+    {
+        if (list == null)
+            return;
+        list.Active = false;
+        list.DetachAndDestroy();
+        list = null;
+        Refresh();
+    }
+
+    protected internal override void OnEnable()
+    {
+        base.OnEnable();
+        RefreshCaption();
+    }
+
+    protected internal override void OnDisable()
+    {
+        base.OnDisable();
+        Close();
+    }
+
+    protected override FrameState FindState() => list != null ? FrameState.Selected : base.FindState();
+
+    void Set(int to, bool silently)
+    {
+        to = Maths.Clamp(to, 0, Math.Max(0, Options.Count - 1));
+        if (value == to)
+            return;
+        value = to;
+        RefreshCaption();
+        if (!silently && SceneObject is { InScene: true })
+            OnChanged.Raise(value);
+    }
+
+    void AddCatcher(SceneObject under)
+    {
+        var catcher = new SceneObject("Outside", under) { SiblingIndex = 0 };
+        catcher.Add<RectNode>().SizeDelta = new Vector2(20000);
+        catcher.Add<LayoutItem>().Ignore = true;
+        catcher.Add<PointerArea>();
+        catcher.Add<EventTriggers>().Add(UiEventKind.PointerDown, _ => Close());
+    }
+
+    void AddEntries(SceneObject under)
+    {
+        if (under.GetInChildren<Toggle>(inactiveToo: true) is not { } pattern)
+            return;
+        for (var i = 0; i < Options.Count; i++)
+        {
+            var entry = pattern.SceneObject.Copy();
+            entry.Name = Options[i];
+            entry.Active = true;
+            if (entry.GetInChildren<Label>(inactiveToo: true) is { } label)
+                label.Text = Options[i];
+            var (toggle, place) = (entry.Get<Toggle>()!, i);
+            toggle.SetSilently(i == value);
+            toggle.OnChanged.Add(_ => Choose(place));
+        }
+        pattern.SceneObject.DetachAndDestroy();
+    }
+
+    void Choose(int place)
+    {
+        Close();
+        Value = place;
+    }
+
+    /// <summary>Opens upwards where there is no room below.</summary>
+    void KeepOnScreen(RectNode rect)
+    {
+        rect.RebuildLayout();
+        Span<Vector3> corners = stackalloc Vector3[4];
+        rect.GetCorners(corners);
+        if (corners[0].Y >= 0)
+            return;
+        rect.Pivot = rect.Pivot with { Y = 0 };
+        rect.AnchorMin = rect.AnchorMin with { Y = 1 };
+        rect.AnchorMax = rect.AnchorMax with { Y = 1 };
+        rect.AnchoredPosition = rect.AnchoredPosition with { Y = -rect.AnchoredPosition.Y };
+    }
+}
