@@ -19,6 +19,7 @@ public sealed class WindowHost : Host
             throw new InvalidOperationException("No window could be opened. Is there a display?");
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetTargetFPS(FramesPerSecond);
+        RenderQuality.Detect();
     }
 
     public override Vector2 ScreenSize => new(Math.Max(Raylib.GetRenderWidth(), 1), Math.Max(Raylib.GetRenderHeight(), 1));

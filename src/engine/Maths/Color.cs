@@ -43,9 +43,14 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     /// <summary>From the values of a screen or a palette to amounts of light, which colours in the 3D world are.</summary>
     public Color ToLinear() => new(Linear(R), Linear(G), Linear(B), A);
 
+    /// <summary>The way back.</summary>
+    public Color ToScreen() => new(Screen(R), Screen(G), Screen(B), A);
+
     public string ToHex() => $"{Byte(R):x2}{Byte(G):x2}{Byte(B):x2}{Byte(A):x2}";
 
     static float Linear(float x) => x <= 0.04045f ? x / 12.92f : MathF.Pow((x + 0.055f) / 1.055f, 2.4f);
+
+    static float Screen(float x) => x <= 0.0031308f ? x * 12.92f : (1.055f * MathF.Pow(x, 1 / 2.4f)) - 0.055f;
 
     static int Byte(float x) => (int)MathF.Round(Maths.Clamp01(x) * 255);
 }

@@ -31,11 +31,11 @@ sealed record HourLook
     public static HourLook Noon { get; } = new()
     {
         SunDirection = From(222, 54),
-        SunColor = new Color(1.75f, 1.6f, 1.36f),
-        SkyLight = new Color(0.34f, 0.46f, 0.6f),
-        SideLight = new Color(0.36f, 0.38f, 0.4f),
-        GroundLight = new Color(0.34f, 0.26f, 0.18f),
-        FogColor = new Color(0.43f, 0.47f, 0.41f),
+        SunColor = Light(1.75f, 1.6f, 1.36f),
+        SkyLight = Light(0.34f, 0.46f, 0.6f),
+        SideLight = Light(0.36f, 0.38f, 0.4f),
+        GroundLight = Light(0.34f, 0.26f, 0.18f),
+        FogColor = Light(0.43f, 0.47f, 0.41f),
         FogDensity = 0.006f,
         FogStart = 26,
         FogTop = 0,
@@ -46,11 +46,11 @@ sealed record HourLook
     public static HourLook Dusk { get; } = new()
     {
         SunDirection = From(165, 22),
-        SunColor = new Color(0.4f, 0.19f, 0.14f),
-        SkyLight = new Color(0.16f, 0.32f, 0.66f),
-        SideLight = new Color(0.12f, 0.2f, 0.36f),
-        GroundLight = new Color(0.07f, 0.08f, 0.12f),
-        FogColor = new Color(0.063f, 0.1f, 0.146f),
+        SunColor = Light(0.4f, 0.19f, 0.14f),
+        SkyLight = Light(0.16f, 0.32f, 0.66f),
+        SideLight = Light(0.12f, 0.2f, 0.36f),
+        GroundLight = Light(0.07f, 0.08f, 0.12f),
+        FogColor = Light(0.063f, 0.1f, 0.146f),
         FogDensity = 0.016f,
         FogStart = 18,
         FogTop = 0.3f,
@@ -61,11 +61,11 @@ sealed record HourLook
     public static HourLook Night { get; } = new()
     {
         SunDirection = From(140, 50),
-        SunColor = new Color(0.07f, 0.1f, 0.16f),
-        SkyLight = new Color(0.05f, 0.085f, 0.17f),
-        SideLight = new Color(0.035f, 0.055f, 0.11f),
-        GroundLight = new Color(0.02f, 0.025f, 0.04f),
-        FogColor = new Color(0.012f, 0.02f, 0.036f),
+        SunColor = Light(0.07f, 0.1f, 0.16f),
+        SkyLight = Light(0.05f, 0.085f, 0.17f),
+        SideLight = Light(0.035f, 0.055f, 0.11f),
+        GroundLight = Light(0.02f, 0.025f, 0.04f),
+        FogColor = Light(0.012f, 0.02f, 0.036f),
         FogDensity = 0.02f,
         FogStart = 18,
         FogTop = 0.5f,
@@ -95,6 +95,8 @@ sealed record HourLook
         (to.FogColor, to.FogDensity, to.FogStart) = (FogColor, FogDensity, FogStart);
         (to.FogTop, to.FogThinning, to.Grade) = (FogTop, FogThinning, Grade);
     }
+
+    static Color Light(float r, float g, float b) => new Color(r, g, b).ToScreen();
 
     static HourLook Between(HourLook a, HourLook b, float t) => t <= 0 || a == b ? a : t >= 1 ? b : new HourLook
     {

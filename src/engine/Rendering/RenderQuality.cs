@@ -1,8 +1,13 @@
+using System.Runtime.InteropServices;
+using Zelk.Engine.Drawing;
+
 namespace Zelk.Engine;
 
 /// <summary>How much the picture may cost. Where there is no graphics card, each level asks for less.</summary>
 public static class RenderQuality
 {
+    static readonly string[] SoftwareRenderers = ["llvmpipe", "softpipe", "SwiftShader", "Basic Render"];
+
     static int level = 3;
 
     /// <summary>0 (quick) to 5 (beautiful).</summary>
@@ -21,8 +26,10 @@ public static class RenderQuality
 
     internal static int Version { get; private set; }
 
-    /// <summary>Set by the window when the processor draws.</summary>
-    internal static bool IsSoftware { get; set; }
+    /// <summary>The processor draws, because there is no graphics card or no driver for it.</summary>
+    internal static bool IsSoftware { get; private set; }
+
+    static int MostSamples { get; set; } = 4;
 
     internal static int ShadowSize => IsSoftware
         ? level switch { 0 => 0, 1 => 512, <= 3 => 1024, _ => 2048 }
@@ -33,10 +40,21 @@ public static class RenderQuality
         : level switch { 0 => 1, <= 2 => 4, _ => 12 };
 
     internal static int Samples => IsSoftware
-        ? level == 5 ? 4 : 0
-        : level switch { <= 1 => 0, <= 3 => 4, _ => 8 };
+        ? level == 5 ? Math.Min(4, MostSamples) : 0
+        : Math.Min(level switch { <= 1 => 0, <= 3 => 4, _ => 8 }, MostSamples);
 
     internal static bool Smooths => Samples == 0 && level > 1;
+
+    internal static unsafe void Detect()
+    {
+        var name = Marshal.PtrToStringAnsi((nint)Gl.GetString(GlName.Renderer)) ?? "";
+        IsSoftware = SoftwareRenderers.Any(x => name.Contains(x, StringComparison.OrdinalIgnoreCase));
+        int most;
+        Gl.GetIntegerv(GlName.MaxSamples, &most);
+        MostSamples = most;
+        Version++;
+        Log.Info($"Drawing with {name}.");
+    }
 
     internal static int GlowSteps => IsSoftware ? level switch { 0 => 0, <= 2 => 3, _ => 4 } : 5;
 }

@@ -17,7 +17,15 @@ static class ShaderTable
             case "Water":
                 shader.Queue = Blended - 10;
                 break;
-            case "Glass" or "Blended" or "Additive" or "Highlight" or "Outline" or "Decal" or "Smoke" or "Sparks":
+            case "Decal":
+                values.Set("_MaskColor", Color.White);
+                shader.Queue = Blended - 20;
+                break;
+            case "Glass":
+                values.Set("_Color", new Color(0.75f, 0.85f, 0.85f, 0.35f));
+                shader.Queue = Blended;
+                break;
+            case "Blended" or "Additive" or "Highlight" or "Outline" or "Smoke" or "Sparks" or "Rain" or "Scan" or "Atmosphere":
                 shader.Queue = Blended;
                 break;
             case "Sky":

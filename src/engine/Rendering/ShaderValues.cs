@@ -55,6 +55,8 @@ public sealed class ShaderValues
 
     public void Set(string name, Matrix4x4 value)
     {
+        if (matrices.TryGetValue(name, out var old) && old == value)
+            return;
         matrices[name] = value;
         Version++;
     }

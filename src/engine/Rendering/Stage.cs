@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Zelk.Engine;
 
 /// <summary>All that could be seen at the moment: what is active, in the order in which it came.</summary>
@@ -10,6 +12,9 @@ public sealed class Stage : Service
     public List<Camera> Cameras { get; } = [];
 
     internal List<PassingMesh> Passing { get; } = [];
+
+    /// <summary>Paints the interface over each finished frame: canvas, width, height.</summary>
+    internal Action<SKCanvas, int, int>? PaintFlat { get; set; }
 
     /// <summary>None without a window.</summary>
     internal IGraphicsDevice? Device { get; set; }

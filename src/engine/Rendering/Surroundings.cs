@@ -4,7 +4,7 @@ namespace Zelk.Engine;
 
 /// <summary>
 /// The light and air around everything: sky, fog, wind and the tone of the picture.
-/// Colours are linear and may exceed 1; a white surface under light of 1 is white on screen.
+/// Colours are as on screen and may exceed 1; a white surface under white light looks white.
 /// </summary>
 public sealed class Surroundings : Service
 {

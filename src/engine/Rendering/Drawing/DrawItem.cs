@@ -19,7 +19,11 @@ struct DrawItem
     public int Data;
     public bool Skinned;
 
+    /// <summary>Places of its own instead of the shared ones, and how many.</summary>
+    public uint Places;
+    public int Copies;
+
     public readonly bool JoinsWith(in DrawItem other) =>
-        !Skinned && !other.Skinned && ReferenceEquals(Mesh, other.Mesh) && Submesh == other.Submesh
+        !Skinned && !other.Skinned && Copies == 0 && other.Copies == 0 && ReferenceEquals(Mesh, other.Mesh) && Submesh == other.Submesh
         && ReferenceEquals(Material, other.Material) && Renderer?.HasValues != true && other.Renderer?.HasValues != true;
 }

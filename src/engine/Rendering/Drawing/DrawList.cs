@@ -37,7 +37,12 @@ sealed unsafe class DrawList(InstanceBuffer instances, BoneBuffer bones)
         for (var i = 0; i < Count; i++)
         {
             ref var item = ref items[order[i]];
-            item.Data = item.Skinned ? bones.Place((SkinnedRenderer)item.Renderer!) : instances.Add(item.Place);
+            if (item.Skinned)
+                item.Data = bones.Place((SkinnedRenderer)item.Renderer!);
+            else if (item.Renderer is Particles particles)
+                item.Data = instances.Add(particles);
+            else if (item.Places == 0)
+                item.Data = instances.Add(item.Place);
         }
         instances.Send();
         bones.Send();
@@ -70,16 +75,19 @@ sealed unsafe class DrawList(InstanceBuffer instances, BoneBuffer bones)
         else
         {
             var twin = MaterialTwin.Of(item.Material);
-            var program = twin.Program(item.Skinned);
+            var own = item.Renderer?.HasValues == true ? item.Renderer.Values : null;
+            var program = twin.Program(item.Skinned, own);
             program.Use();
-            program.Apply(item.Material, item.Renderer?.HasValues == true ? item.Renderer.Values : null);
+            program.Apply(item.Material, own);
             GlState.Apply(twin);
         }
         Gl.BindVertexArray(item.Mesh.Array);
         if (item.Skinned)
             bones.Bind(item.Data);
+        else if (item.Places != 0)
+            item.Mesh.ReadPlaces(item.Places, item.Data * InstanceBuffer.Size);
         else
             instances.Attach(item.Mesh, item.Data);
-        item.Mesh.Draw(item.Submesh, count);
+        item.Mesh.Draw(item.Submesh, item.Copies > 0 ? item.Copies : count);
     }
 }

@@ -8,7 +8,7 @@ sealed unsafe class FrameBlock
     public const uint Binding = 0;
     public const int MostLamps = 64;
 
-    const int Lamps = 19;
+    const int Lamps = 23;
 
     readonly uint buffer;
     readonly Vector4[] values = new Vector4[Lamps + (MostLamps * 3)];
@@ -23,6 +23,8 @@ sealed unsafe class FrameBlock
     public void SetView(in Matrix4x4 worldToClip, Vector3 eye, float seconds, int width, int height)
     {
         Write(worldToClip, 0);
+        Matrix4x4.Invert(worldToClip, out var back);
+        Write(back, 19);
         values[8] = new Vector4(eye, seconds);
         values[17] = new Vector4(width, height, 1f / width, 1f / height);
     }
@@ -36,10 +38,10 @@ sealed unsafe class FrameBlock
 
     public void SetAir(Surroundings air, Vector4 wind, Vector4 clouds)
     {
-        values[11] = Vector(air.SkyLight);
-        values[12] = Vector(air.SideLight);
-        values[13] = Vector(air.GroundLight);
-        values[14] = Vector(air.FogColor) with { W = air.Fog ? air.FogDensity : 0 };
+        values[11] = Light(air.SkyLight);
+        values[12] = Light(air.SideLight);
+        values[13] = Light(air.GroundLight);
+        values[14] = Light(air.FogColor) with { W = air.Fog ? air.FogDensity : 0 };
         values[15] = new Vector4(air.FogStart, air.FogTop, air.FogThinning, 0.95f);
         values[16] = wind;
         values[18] = clouds;
@@ -65,6 +67,8 @@ sealed unsafe class FrameBlock
         for (var row = 0; row < 4; row++)
             values[at + row] = new Vector4(m[row, 0], m[row, 1], m[row, 2], m[row, 3]);
     }
+
+    static Vector4 Light(Color c) => Vector(c.ToLinear());
 
     static Vector4 Vector(Color c) => new(c.R, c.G, c.B, c.A);
 }

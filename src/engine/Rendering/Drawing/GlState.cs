@@ -6,12 +6,14 @@ static unsafe class GlState
     static (BlendFactor Source, BlendFactor Target) blending;
     static bool writesDepth;
     static bool twoSided;
+    static bool testsDepth;
 
     public static void Apply(MaterialTwin material)
     {
         SetBlending(material.Blending);
         SetDepthWrites(material.WritesDepth);
         SetTwoSided(material.TwoSided);
+        SetDepthTests(!material.ReadsDepth);
     }
 
     public static void SetBlending((BlendFactor Source, BlendFactor Target) to)
@@ -48,10 +50,21 @@ static unsafe class GlState
             Gl.Enable(GlName.CullFace);
     }
 
+    public static void SetDepthTests(bool to)
+    {
+        if (testsDepth == to)
+            return;
+        testsDepth = to;
+        if (to)
+            Gl.Enable(GlName.DepthTest);
+        else
+            Gl.Disable(GlName.DepthTest);
+    }
+
     /// <summary>Begins a pass: everything as solid things want it.</summary>
     public static void Reset()
     {
-        (blending, writesDepth, twoSided) = ((BlendFactor.One, BlendFactor.Zero), true, false);
+        (blending, writesDepth, twoSided, testsDepth) = ((BlendFactor.One, BlendFactor.Zero), true, false, true);
         Gl.Disable(GlName.Blend);
         Gl.DepthMask(1);
         Gl.Enable(GlName.CullFace);
@@ -67,12 +80,29 @@ static unsafe class GlState
         TextureUnits.Forget();
     }
 
+    /// <summary>Leaves OpenGL as the window library and the flat drawing library expect it.</summary>
+    public static void Leave()
+    {
+        Gl.BindVertexArray(0);
+        Gl.UseProgram(0);
+        Gl.ActiveTexture(GlName.Texture0);
+        Gl.BindTexture(GlName.Texture2D, 0);
+        Gl.BindBuffer(GlName.ArrayBuffer, 0);
+        Gl.BindFramebuffer(GlName.Framebuffer, 0);
+        Reset();
+        Gl.Disable(GlName.DepthTest);
+        Gl.Disable(GlName.CullFace);
+        Gl.FrontFace(GlName.CounterClockwise);
+        Gl.Enable(GlName.Blend);
+        Gl.BlendFuncSeparate(GlName.SourceAlpha, GlName.OneMinusSourceAlpha, GlName.SourceAlpha, GlName.OneMinusSourceAlpha);
+    }
+
     /// <summary>For passes over the whole screen.</summary>
     public static void BeginScreen()
     {
         SetBlending((BlendFactor.One, BlendFactor.Zero));
         SetTwoSided(true);
-        Gl.Disable(GlName.DepthTest);
+        SetDepthTests(false);
     }
 
     static uint Number(BlendFactor factor) => factor switch

@@ -5,7 +5,9 @@ namespace Zelk.Engine.Drawing;
 /// <summary>A mesh on the card.</summary>
 sealed unsafe class GpuMesh : IDisposable
 {
-    static readonly GpuVertex[] Empty = [default];
+    // Shared by all uploads: some meshes change every frame.
+    static GpuVertex[] packed = new GpuVertex[4096];
+    static int[] packedIndices = new int[16384];
 
     readonly uint vertices;
     readonly uint indices;
@@ -102,7 +104,8 @@ sealed unsafe class GpuMesh : IDisposable
     {
         version = mesh.Version;
         var (positions, normals, colors, uv) = (mesh.Positions, mesh.Normals, mesh.Colors, mesh.Uv);
-        var packed = positions.Length == 0 ? Empty : new GpuVertex[positions.Length];
+        if (packed.Length < positions.Length)
+            packed = new GpuVertex[positions.Length * 2];
         for (var i = 0; i < positions.Length; i++)
             packed[i] = new GpuVertex(
                 positions[i],
@@ -110,29 +113,35 @@ sealed unsafe class GpuMesh : IDisposable
                 i < colors.Length ? colors[i] : Color.White,
                 i < uv.Length ? uv[i] : default);
         Gl.BindVertexArray(array);
-        Fill(vertices, GlName.ArrayBuffer, packed);
+        Fill(vertices, GlName.ArrayBuffer, packed, positions.Length);
         if (skin != 0)
-            Fill(skin, GlName.ArrayBuffer, PackSkin(mesh));
-        Fill(indices, GlName.ElementArrayBuffer, PackIndices(mesh));
+        {
+            var bytes = PackSkin(mesh);
+            Fill(skin, GlName.ArrayBuffer, bytes, bytes.Length);
+        }
+        var count = PackIndices(mesh);
+        Fill(indices, GlName.ElementArrayBuffer, packedIndices, count);
         Gl.BindVertexArray(0);
     }
 
-    int[] PackIndices(Mesh mesh)
+    int PackIndices(Mesh mesh)
     {
-        ranges = new (int, int)[mesh.Submeshes.Length];
+        if (ranges.Length != mesh.Submeshes.Length)
+            ranges = new (int, int)[mesh.Submeshes.Length];
         var total = 0;
         for (var i = 0; i < ranges.Length; i++)
         {
             ranges[i] = (total, mesh.Submeshes[i].Length);
             total += mesh.Submeshes[i].Length;
         }
-        var all = new int[Math.Max(total, 1)];
+        if (packedIndices.Length < total)
+            packedIndices = new int[total * 2];
         var corners = mesh.Positions.Length;
         var at = 0;
         foreach (var triangles in mesh.Submeshes)
             foreach (var corner in triangles)
-                all[at++] = (uint)corner < (uint)corners ? corner : 0;
-        return all;
+                packedIndices[at++] = (uint)corner < (uint)corners ? corner : 0;
+        return total;
     }
 
     static byte[] PackSkin(Mesh mesh)
@@ -156,11 +165,11 @@ sealed unsafe class GpuMesh : IDisposable
         return bytes;
     }
 
-    static void Fill<T>(uint buffer, uint target, T[] data) where T : unmanaged
+    static void Fill<T>(uint buffer, uint target, T[] data, int count) where T : unmanaged
     {
         Gl.BindBuffer(target, buffer);
         fixed (T* start = data)
-            Gl.BufferData(target, data.Length * sizeof(T), start, GlName.StaticDraw);
+            Gl.BufferData(target, Math.Max(count, 1) * sizeof(T), start, GlName.StaticDraw);
     }
 
     void Release()

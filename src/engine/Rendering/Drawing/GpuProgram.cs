@@ -83,6 +83,12 @@ sealed unsafe class GpuProgram
         if (own is null || !own.TryVector(property.Name, out var value))
             if (!material.Values.TryVector(property.Name, out value) && !Graphics.Globals.TryVector(property.Name, out value))
                 return;
+        // Colours are kept as on screen, and lit as amounts of light.
+        if (property.IsColor)
+        {
+            var light = new Color(value.X, value.Y, value.Z, value.W).ToLinear();
+            value = new Vector4(light.R, light.G, light.B, light.A);
+        }
         if (property.Kind == UniformKind.Float)
             Gl.Uniform1f(property.Place, value.X);
         else
@@ -163,5 +169,8 @@ sealed unsafe class GpuProgram
         Matrix = 0x8B5C,
     }
 
-    readonly record struct Property(string Name, int Place, UniformKind Kind, int Unit);
+    readonly record struct Property(string Name, int Place, UniformKind Kind, int Unit)
+    {
+        public bool IsColor { get; } = Name.EndsWith("Color", StringComparison.Ordinal);
+    }
 }

@@ -7,6 +7,9 @@ sealed class GpuTarget : IDisposable
 
     GpuTarget(bool depth) => surface = new Surface(GlName.Rgba8, depth);
 
+    SkiaSharp.SKImage? image;
+    uint imageOf;
+
     public uint Color => surface.Color;
 
     public static GpuTarget Of(RenderTarget target)
@@ -19,5 +22,19 @@ sealed class GpuTarget : IDisposable
 
     public ScreenOutput Output => new(surface.Framebuffer, surface.Width, surface.Height);
 
-    public void Dispose() => surface.Dispose();
+    /// <summary>The same pixels for the flat drawing library.</summary>
+    public SkiaSharp.SKImage Image(FlatPainter painter)
+    {
+        if (image is not null && imageOf == Color)
+            return image;
+        image?.Dispose();
+        imageOf = Color;
+        return image = painter.ImageOf(Color, surface.Width, surface.Height);
+    }
+
+    public void Dispose()
+    {
+        image?.Dispose();
+        surface.Dispose();
+    }
 }

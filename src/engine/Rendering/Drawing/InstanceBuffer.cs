@@ -5,6 +5,8 @@ namespace Zelk.Engine.Drawing;
 /// <summary>Where each drawn thing stands: three rows a thing, so that equal meshes are drawn in one call.</summary>
 sealed unsafe class InstanceBuffer
 {
+    public const int Size = 48;
+
     readonly uint buffer;
     Vector4[] rows = new Vector4[3 * 1024];
     int count;
@@ -33,13 +35,22 @@ sealed unsafe class InstanceBuffer
         return count++;
     }
 
+    public int Add(Particles particles)
+    {
+        while ((count + particles.Count) * 3 > rows.Length)
+            Array.Resize(ref rows, rows.Length * 2);
+        particles.Write(rows.AsSpan(count * 3));
+        count += particles.Count;
+        return count - particles.Count;
+    }
+
     public void Send()
     {
         Gl.BindBuffer(GlName.ArrayBuffer, buffer);
         fixed (Vector4* start = rows)
-            Gl.BufferData(GlName.ArrayBuffer, Math.Max(count, 1) * 48, start, GlName.StreamDraw);
+            Gl.BufferData(GlName.ArrayBuffer, Math.Max(count, 1) * Size, start, GlName.StreamDraw);
     }
 
     /// <summary>Lets a mesh, whose vertex array is bound, read from the given thing on.</summary>
-    public void Attach(GpuMesh mesh, int first) => mesh.ReadPlaces(buffer, first * 48);
+    public void Attach(GpuMesh mesh, int first) => mesh.ReadPlaces(buffer, first * Size);
 }

@@ -64,7 +64,7 @@ sealed unsafe class LampTiles
 
     static void Describe(Light light, int i, FrameBlock frame)
     {
-        var color = light.Color * light.Intensity;
+        var color = light.Color.ToLinear() * light.Intensity;
         var spot = light.Kind == LightKind.Spot;
         frame.SetLamp(
             i,

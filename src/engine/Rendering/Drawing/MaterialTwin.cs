@@ -15,6 +15,8 @@ sealed class MaterialTwin
 
     public bool TwoSided { get; private set; }
 
+    public bool ReadsDepth { get; private set; }
+
     public bool IsBlended { get; private set; }
 
     /// <summary>Drawn into the mask that outlines are made from, not into the picture.</summary>
@@ -32,7 +34,9 @@ sealed class MaterialTwin
         return twin;
     }
 
-    public GpuProgram Program(bool skinned) => form.Program(skinned ? Variant | ShaderVariant.Skinned : Variant);
+    /// <param name="own">One renderer's values, which may bring a picture along.</param>
+    public GpuProgram Program(bool skinned, ShaderValues? own) => form.Program(
+        Variant | (skinned ? ShaderVariant.Skinned : 0) | (own?.Texture("_MainTex") == null ? 0 : ShaderVariant.Textured));
 
     void WorkOut(Material material)
     {
@@ -43,6 +47,7 @@ sealed class MaterialTwin
             ? ((BlendFactor)values.Int("_SrcBlend"), (BlendFactor)values.Int("_DstBlend"))
             : form.Blending;
         WritesDepth = values.Has("_ZWrite") ? values.Int("_ZWrite") != 0 : form.WritesDepth;
+        ReadsDepth = form.ReadsDepth;
         TwoSided = form.TwoSided || material.HasKeyword("_DOUBLESIDED");
         IsBlended = Blending != (BlendFactor.One, BlendFactor.Zero);
         IsOutline = material.Shader.Name == "Outline";

@@ -1,76 +1,65 @@
 using System.Numerics;
-using SkiaSharp;
 
 namespace Zelk.Engine.Drawing;
 
 /// <summary>Draws the scene into the window each frame, and single pictures on demand.</summary>
-sealed unsafe class SceneRenderer : Service, IGraphicsDevice
+sealed unsafe partial class SceneRenderer : Service, IGraphicsDevice
 {
-    InstanceBuffer instances = null!;
-    BoneBuffer bones = null!;
-    FrameBlock frame = null!;
-    LampTiles lamps = null!;
-    ShadowMap shadows = null!;
-    ViewPass view = null!;
-    FinalPass final = null!;
-    Surface light = null!;
-    Surface? samples;
+    readonly InstanceBuffer instances = new();
+    readonly BoneBuffer bones = new();
+    readonly FrameBlock frame = new();
+    readonly LampTiles lamps = new();
+    readonly FinalPass final = new();
+    readonly OutlinePass outlines = new();
+    readonly ShaderForm sky = new("screen.vert", "sky.frag");
+    readonly ShadowMap shadows;
+    readonly ViewPass view;
+    readonly LightSurface light = new();
+    readonly uint noise = NoiseTexture.Make();
     Stage stage = null!;
-    int sampleCount;
+
+    public SceneRenderer()
+    {
+        TextureUnits.Begin();
+        ScreenTriangle.Begin();
+        (shadows, view) = (new ShadowMap(instances, bones), new ViewPass(instances, bones));
+    }
 
     protected override void OnBegin()
     {
-        GpuProgram.Forget();
-        TextureUnits.Forget();
-        TextureUnits.Begin();
-        ScreenTriangle.Begin();
-        (instances, bones, frame, lamps) = (new InstanceBuffer(), new BoneBuffer(), new FrameBlock(), new LampTiles());
-        (shadows, view, final) = (new ShadowMap(instances, bones), new ViewPass(instances, bones), new FinalPass());
-        light = new Surface(GlName.Rgba16F, depth: true, readDepth: true);
         stage = App.Get<Stage>();
         stage.Device = this;
         App.Frame.Add(FramePhase.Draw, Draw);
+    }
+
+    public override void Dispose()
+    {
+        stage.Device = null;
+        flat?.Dispose();
+        GpuTrash.Forget();
+    }
+
+    public void Render(Camera camera)
+    {
+        Begin();
+        Render(camera, overOthers: false);
+        GlState.Leave();
     }
 
     void Draw()
     {
         Begin();
         var drawn = false;
-        foreach (var camera in stage.Cameras)
+        for (var i = 0; i < stage.Cameras.Count; i++)
         {
-            Render(camera, first: !drawn || camera.Target != null);
+            var camera = stage.Cameras[i];
+            Render(camera, drawn && camera.Target == null);
             drawn |= camera.Target == null;
         }
         if (!drawn)
             ClearWindow();
-        End();
-    }
-
-    public void Render(Camera camera)
-    {
-        Begin();
-        Render(camera, first: true);
-        End();
-    }
-
-    public void Copy(Texture source, RenderTarget? target, Material? material)
-    {
-    }
-
-    public void Read(RenderTarget? target, int x, int y, Texture into)
-    {
-    }
-
-    public void Paint(RenderTarget target, Action<SKCanvas> paint)
-    {
-    }
-
-    public SKImage ImageOf(RenderTarget target) => throw new NotImplementedException();
-
-    public override void Dispose()
-    {
-        stage.Device = null;
-        GpuTrash.Forget();
+        GlState.Leave();
+        PaintWindow();
     }
 
     void Begin()
@@ -84,99 +73,88 @@ sealed unsafe class SceneRenderer : Service, IGraphicsDevice
         }
     }
 
-    static void End()
-    {
-        Gl.BindVertexArray(0);
-        Gl.UseProgram(0);
-        GpuProgram.Forget();
-        Gl.BindFramebuffer(GlName.Framebuffer, 0);
-    }
-
-    void ClearWindow()
-    {
-        Gl.BindFramebuffer(GlName.Framebuffer, 0);
-        Gl.ClearColor(0, 0, 0, 1);
-        Gl.Clear(GlName.ColorBit | GlName.DepthBit);
-    }
-
-    void Render(Camera camera, bool first)
+    void Render(Camera camera, bool overOthers)
     {
         var size = camera.PixelSize;
         var (width, height) = ((int)size.X, (int)size.Y);
         if (width < 1 || height < 1)
             return;
         var air = Surroundings.Current;
-        var (direction, color) = Sun(air);
-        var now = (float)(App.Clock.Now % 3600);
         GlState.Reset();
-        frame.SetView(camera.WorldToCamera * camera.Projection, camera.Position, now, width, height);
-        frame.SetAir(air, Wind(air, now), default);
-        shadows.Render(camera, direction, color, stage, frame);
-        lamps.Fill(camera, stage.Lights, frame, width, height);
-        frame.Send();
+        Describe(camera, air, width, height);
         view.Collect(camera, stage);
-        var target = BindLight(width, height);
+        light.Begin(width, height);
         GlState.Reset();
         Clear(camera, air);
         shadows.Bind();
         lamps.Bind();
+        TextureUnits.Bind("uNoise", noise);
         view.DrawSolid();
+        if (camera.ClearMode == ClearMode.Sky && !camera.Orthographic)
+            DrawSky();
+        if (view.ReadsDepth)
+            TextureUnits.Bind("uDepth", light.CopyDepth());
         view.DrawBlended();
-        Resolve(target);
-        var output = camera.Target == null ? new ScreenOutput(0, width, height, !first) : GpuTarget.Of(camera.Target).Output;
-        final.Draw(light, air.Grade, camera.Target != null || !first, output);
+        light.Finish();
+        var last = camera.Target == null ? new ScreenOutput(0, width, height, overOthers) : GpuTarget.Of(camera.Target).Output;
+        var output = FirstEffectOf(camera) < 0 ? last : GpuTarget.Of(EffectPicture(0, width, height)).Output;
+        final.Draw(light.Picture, air.Grade, camera.Target != null || overOthers, output);
+        if (view.HasOutlines)
+            outlines.Draw(view, output);
+        RunEffects(camera, width, height);
+    }
+
+    void Describe(Camera camera, Surroundings air, int width, int height)
+    {
+        var now = (float)(App.Clock.Now % 3600);
+        var (direction, color) = Sun(air);
+        frame.SetView(camera.WorldToCamera * camera.Projection, camera.Position, now, width, height);
+        frame.SetAir(air, Wind(air, now), new Vector4(air.CloudShadows, 0.012f, now * 0.004f, now * 0.0025f));
+        shadows.Render(camera, direction, color, stage, frame);
+        lamps.Fill(camera, stage.Lights, frame, width, height);
+        frame.Send();
     }
 
     (Vector3 Direction, Color Color) Sun(Surroundings air)
     {
         foreach (var lamp in stage.Lights)
             if (lamp.Kind == LightKind.Directional)
-                return (lamp.SceneObject.Forward, lamp.Color * lamp.Intensity);
-        return (air.SunDirection, air.SunColor);
+                return (lamp.SceneObject.Forward, lamp.Color.ToLinear() * lamp.Intensity);
+        return (air.SunDirection, air.SunColor.ToLinear());
     }
 
     static Vector4 Wind(Surroundings air, float now)
     {
         // Game code counts the wind up slowly; where nobody does, a light breeze blows.
         var phase = Graphics.Globals.TryVector("_WindMain", out var main) ? main.X : now * 0.02f;
-        var way = Maths.Normalize(air.WindDirection);
-        return new Vector4(way, phase * MathF.Tau * 20 % (MathF.Tau * 10), 0.35f);
+        return new Vector4(Maths.Normalize(air.WindDirection), phase * MathF.Tau * 20 % (MathF.Tau * 10), 0.35f);
     }
 
-    /// <summary>With several samples a pixel, drawing goes to a surface of its own first.</summary>
-    Surface BindLight(int width, int height)
+    void DrawSky()
     {
-        light.Resize(width, height);
-        if (sampleCount != RenderQuality.Samples)
-        {
-            sampleCount = RenderQuality.Samples;
-            samples?.Dispose();
-            samples = sampleCount > 0 ? new Surface(GlName.Rgba16F, depth: true, sampleCount) : null;
-        }
-        var target = samples ?? light;
-        target.Resize(width, height);
-        target.Bind();
-        return target;
-    }
-
-    void Resolve(Surface drawn)
-    {
-        if (ReferenceEquals(drawn, light))
-            return;
-        Gl.BindFramebuffer(GlName.ReadFramebuffer, drawn.Framebuffer);
-        Gl.BindFramebuffer(GlName.DrawFramebuffer, light.Framebuffer);
-        Gl.BlitFramebuffer(0, 0, light.Width, light.Height, 0, 0, light.Width, light.Height, GlName.ColorBit | GlName.DepthBit, (uint)GlName.Nearest);
+        // The triangle lies at the far end, so only what nothing else covers is painted.
+        sky.Program().Use();
+        GlState.SetTwoSided(true);
+        GlState.SetDepthWrites(false);
+        ScreenTriangle.Draw();
     }
 
     static void Clear(Camera camera, Surroundings air)
     {
         var color = camera.ClearMode switch
         {
-            ClearMode.Sky => air.FogColor with { A = 1 },
-            ClearMode.Color => camera.Background,
+            ClearMode.Sky => air.FogColor.ToLinear() with { A = 1 },
+            ClearMode.Color => camera.Background.ToLinear(),
             _ => Color.Clear,
         };
         Gl.ClearColor(color.R, color.G, color.B, color.A);
+        Gl.Clear(GlName.ColorBit | GlName.DepthBit);
+    }
+
+    static void ClearWindow()
+    {
+        Gl.BindFramebuffer(GlName.Framebuffer, 0);
+        Gl.ClearColor(0, 0, 0, 1);
         Gl.Clear(GlName.ColorBit | GlName.DepthBit);
     }
 }

@@ -8,12 +8,18 @@ sealed class ShaderForm(string vertex, string fragment, string defines = "")
     readonly GpuProgram?[] programs = new GpuProgram?[(int)ShaderVariant.Count];
     int quality = -1;
 
+    /// <summary>Works on a whole picture instead of surfaces.</summary>
+    public bool IsForScreen => vertex == "screen.vert";
+
     /// <summary>How each colour is laid over what is there, unless the material says otherwise.</summary>
     public (BlendFactor Source, BlendFactor Target) Blending { get; init; } = (BlendFactor.One, BlendFactor.Zero);
 
     public bool WritesDepth { get; init; } = true;
 
     public bool TwoSided { get; init; }
+
+    /// <summary>Works on the distance of what is drawn already, and so is not hidden by it.</summary>
+    public bool ReadsDepth { get; init; }
 
     public GpuProgram Program(ShaderVariant variant = ShaderVariant.Plain)
     {

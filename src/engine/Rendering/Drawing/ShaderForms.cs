@@ -25,7 +25,10 @@ static class ShaderForms
         "Additive" => new ShaderForm("surface.vert", "unlit.frag") { Blending = Added, WritesDepth = false, TwoSided = true },
         "Highlight" => new ShaderForm("surface.vert", "highlight.frag") { Blending = Added, WritesDepth = false },
         "Outline" => new ShaderForm("surface.vert", "outline.frag") { TwoSided = true },
-        "Scan" or "Atmosphere" or "Decal" => new ShaderForm("surface.vert", name.ToLowerInvariant() + ".frag") { Blending = Laid, WritesDepth = false, TwoSided = true },
+        "Smoke" => new ShaderForm("particle.vert", "particle.frag", "CLOUDY") { Blending = Laid, WritesDepth = false, TwoSided = true },
+        "Rain" => new ShaderForm("particle.vert", "particle.frag") { Blending = Laid, WritesDepth = false, TwoSided = true },
+        "Sparks" => new ShaderForm("particle.vert", "particle.frag") { Blending = Added, WritesDepth = false, TwoSided = true },
+        "Scan" or "Atmosphere" or "Decal" => new ShaderForm("surface.vert", name.ToLowerInvariant() + ".frag") { Blending = Laid, WritesDepth = false, ReadsDepth = true },
         _ => ShaderText.Exists(name.ToLowerInvariant() + ".frag")
             ? new ShaderForm("screen.vert", name.ToLowerInvariant() + ".frag")
             : new ShaderForm("surface.vert", "surface.frag"),

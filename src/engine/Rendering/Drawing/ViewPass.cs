@@ -15,12 +15,13 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
 
     public bool HasOutlines { get; private set; }
 
-    public int Count => list.Count;
+    /// <summary>Something wants to know how far away the solid things are.</summary>
+    public bool ReadsDepth { get; private set; }
 
     public void Collect(Camera camera, Stage stage)
     {
         list.Clear();
-        HasOutlines = false;
+        HasOutlines = ReadsDepth = false;
         var frustum = camera.Frustum;
         var (eye, ahead) = (camera.Position, camera.SceneObject.Forward);
         foreach (var renderer in stage.Renderers)
@@ -31,6 +32,11 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
             if (!frustum.Meets(bounds))
                 continue;
             renderer.IsVisible = true;
+            if (renderer is Scatter scatter)
+            {
+                Add(scatter, frustum);
+                continue;
+            }
             if (renderer.Shape is not { IsDestroyed: false } mesh)
                 continue;
             Add(renderer, GpuMesh.Of(mesh), mesh, Vector3.Dot(bounds.Center - eye, ahead), bounds.Size.X > Large);
@@ -63,16 +69,29 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
             if (state.IsStencil)
                 continue;
             HasOutlines |= state.IsOutline;
+            ReadsDepth |= state.ReadsDepth;
             list.Add(Key(material, state, twin, distance, renderer.Order, large), new DrawItem
             {
                 Mesh = twin,
                 Material = material,
                 Renderer = renderer,
-                Place = skinned ? default : renderer.SceneObject.World,
+                Place = skinned ? default : renderer is Decal decal ? decal.Arrange() : renderer.SceneObject.World,
                 Submesh = submesh,
                 Skinned = skinned,
+                Copies = renderer is Particles particles ? particles.Count : 0,
             });
         }
+    }
+
+    void Add(Scatter scatter, in Frustum frustum)
+    {
+        if (scatter.Mesh is not { IsDestroyed: false } mesh || scatter.Material is not { IsDestroyed: false } material)
+            return;
+        var (twin, places) = (GpuMesh.Of(mesh), GpuScatter.Of(scatter));
+        var key = Key(material, MaterialTwin.Of(material), twin, 0, scatter.Order, false);
+        foreach (var group in scatter.Groups)
+            if (frustum.Meets(group.Bounds))
+                list.Add(key, new DrawItem { Mesh = twin, Material = material, Renderer = scatter, Submesh = -1, Places = places.Buffer, Data = group.First, Copies = group.Count });
     }
 
     void Add(in PassingMesh passing, float distance)

@@ -14,6 +14,7 @@ layout(std140) uniform Frame
     vec4 wind;          // direction x and z, phase, strength
     vec4 screen;        // width, height and their inverses
     vec4 clouds;        // shadow of clouds: strength, scale, drift x and z
+    mat4 clipToWorld;
     vec4 lampPlace[64]; // w: 1 / range
     vec4 lampColor[64]; // w: cosine where a spot's edge begins
     vec4 lampWay[64];   // w: cosine of a spot's edge, -2 for a light that shines all around

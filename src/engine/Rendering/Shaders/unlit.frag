@@ -12,7 +12,7 @@ out vec4 color;
 
 void main()
 {
-    color = vColor * _Color;
+    color = vec4(pow(vColor.rgb, vec3(2.2)), vColor.a) * _Color;
 #ifdef TEXTURED
     color *= texture(_MainTex, vUv);
 #endif

@@ -1,0 +1,46 @@
+using System.Numerics;
+
+namespace Zelk.Engine.Drawing;
+
+/// <summary>The places of a scatter on the card.</summary>
+sealed unsafe class GpuScatter : IDisposable
+{
+    int version;
+
+    GpuScatter()
+    {
+        uint made;
+        Gl.GenBuffers(1, &made);
+        Buffer = made;
+    }
+
+    ~GpuScatter() => GpuTrash.Add(GpuKind.Buffer, Buffer);
+
+    public uint Buffer { get; }
+
+    public static GpuScatter Of(Scatter scatter)
+    {
+        if (scatter.Twin is not GpuScatter twin)
+            scatter.Twin = twin = new GpuScatter();
+        if (twin.version != scatter.Version)
+            twin.Upload(scatter);
+        return twin;
+    }
+
+    public void Dispose()
+    {
+        GpuTrash.Add(GpuKind.Buffer, Buffer);
+        GC.SuppressFinalize(this);
+    }
+
+    void Upload(Scatter scatter)
+    {
+        version = scatter.Version;
+        var rows = new Vector4[Math.Max(scatter.Sorted.Length, 1) * 3];
+        for (var i = 0; i < scatter.Sorted.Length; i++)
+            InstanceBuffer.Write(scatter.Sorted[i], rows.AsSpan(i * 3));
+        Gl.BindBuffer(GlName.ArrayBuffer, Buffer);
+        fixed (Vector4* start = rows)
+            Gl.BufferData(GlName.ArrayBuffer, rows.Length * 16, start, GlName.StaticDraw);
+    }
+}

@@ -1,0 +1,51 @@
+namespace Zelk.Engine.Drawing;
+
+/// <summary>
+/// Where a camera gathers light before it becomes a picture. With several samples a pixel, drawing goes to a
+/// surface of its own first.
+/// </summary>
+sealed unsafe class LightSurface
+{
+    readonly Surface depth = new(0, depth: true, readDepth: true);
+    Surface? samples;
+    int sampleCount;
+
+    public Surface Picture { get; } = new(GlName.Rgba16F, depth: true, readDepth: true);
+
+    Surface Drawn => samples ?? Picture;
+
+    public void Begin(int width, int height)
+    {
+        Picture.Resize(width, height);
+        if (sampleCount != RenderQuality.Samples)
+        {
+            sampleCount = RenderQuality.Samples;
+            samples?.Dispose();
+            samples = sampleCount > 0 ? new Surface(GlName.Rgba16F, depth: true, sampleCount) : null;
+        }
+        Drawn.Resize(width, height);
+        Drawn.Bind();
+    }
+
+    /// <summary>A texture of the distances so far, to be read while drawing goes on.</summary>
+    public uint CopyDepth()
+    {
+        depth.Resize(Picture.Width, Picture.Height);
+        Copy(depth, GlName.DepthBit);
+        Drawn.Bind();
+        return depth.Depth;
+    }
+
+    public void Finish()
+    {
+        if (samples is not null)
+            Copy(Picture, GlName.ColorBit);
+    }
+
+    void Copy(Surface to, uint what)
+    {
+        Gl.BindFramebuffer(GlName.ReadFramebuffer, Drawn.Framebuffer);
+        Gl.BindFramebuffer(GlName.DrawFramebuffer, to.Framebuffer);
+        Gl.BlitFramebuffer(0, 0, to.Width, to.Height, 0, 0, to.Width, to.Height, what, (uint)GlName.Nearest);
+    }
+}

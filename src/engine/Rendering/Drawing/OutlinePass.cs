@@ -1,0 +1,31 @@
+using System.Numerics;
+
+namespace Zelk.Engine.Drawing;
+
+/// <summary>Draws marked things flat into a mask, then a line around what the mask holds.</summary>
+sealed unsafe class OutlinePass
+{
+    const float Width = 2.2f;
+
+    readonly Surface mask = new(GlName.Rgba8, false);
+    readonly ShaderForm rim = new("screen.vert", "rim.frag");
+
+    public void Draw(ViewPass view, in ScreenOutput output)
+    {
+        mask.Resize(output.Width, output.Height);
+        mask.Bind();
+        GlState.Reset();
+        GlState.SetDepthTests(false);
+        Gl.ClearColor(0, 0, 0, 0);
+        Gl.Clear(GlName.ColorBit);
+        view.DrawOutlines();
+        output.Bind();
+        GlState.BeginScreen();
+        GlState.SetBlending((BlendFactor.SourceAlpha, BlendFactor.OneMinusSourceAlpha));
+        var program = rim.Program();
+        program.Use();
+        program.Set("uTexel", new Vector4(1f / output.Width, 1f / output.Height, MathF.Max(Width * output.Height / 720, 1), 0));
+        TextureUnits.Bind("uMask", mask.Color);
+        ScreenTriangle.Draw();
+    }
+}

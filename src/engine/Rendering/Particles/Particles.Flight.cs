@@ -1,0 +1,139 @@
+using System.Numerics;
+
+namespace Zelk.Engine;
+
+public sealed partial class Particles
+{
+    [NonSerialized]
+    Particle[] flying = new Particle[16];
+
+    [NonSerialized]
+    int count;
+
+    [NonSerialized]
+    float sinceStart;
+
+    [NonSerialized]
+    float owed;
+
+    [NonSerialized]
+    Bounds reach;
+
+    // Of their own, so that weather and fires do not disturb the game's dice.
+    [NonSerialized]
+    uint dice = 0x9e3779b9;
+
+    public int Count => count;
+
+    protected override Bounds FindBounds(in Matrix4x4 world) => count == 0 ? new Bounds(world.Translation, world.Translation) : reach;
+
+    protected internal override void OnStep()
+    {
+        var delta = Time.Delta;
+        if (delta <= 0)
+            return;
+        sinceStart += delta;
+        var emits = Emitting && (Duration <= 0 || sinceStart <= Duration);
+        if (emits)
+        {
+            owed += Rate * delta;
+            var due = (int)owed;
+            owed -= due;
+            Emit(due);
+        }
+        Fly(delta);
+        if (!emits && count == 0 && Duration > 0 && sinceStart > Duration && RemovesObject)
+            SceneObject.Destroy();
+    }
+
+    /// <summary>Three rows a particle, as the particles' shader reads them.</summary>
+    internal void Write(Span<Vector4> rows)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            ref var one = ref flying[i];
+            var t = one.Age / one.Life;
+            var color = Color.Lerp(StartColor, EndColor, t);
+            // Nothing pops up: the first tenth of a life fades in.
+            var alpha = color.A * MathF.Min(t * 10, 1);
+            color = color.ToLinear();
+            rows[i * 3] = new Vector4(one.Place, Size.X + ((Size.Y - Size.X) * t));
+            rows[(i * 3) + 1] = new Vector4(color.R * Brightness, color.G * Brightness, color.B * Brightness, alpha);
+            rows[(i * 3) + 2] = new Vector4(one.Velocity * Streak, one.Seed);
+        }
+    }
+
+    void Emit(int more)
+    {
+        if (more <= 0)
+            return;
+        while (flying.Length < count + more)
+            Array.Resize(ref flying, flying.Length * 2);
+        var (world, turn) = (SceneObject.World, SceneObject.Rotation);
+        for (var i = 0; i < more; i++)
+        {
+            var start = Center + (Area * new Vector3(Between(-0.5f, 0.5f), Between(-0.5f, 0.5f), Between(-0.5f, 0.5f)));
+            var (tilt, round) = (Spread * MathF.PI / 180 * MathF.Sqrt(Between(0, 1)), Between(0, MathF.Tau));
+            var way = new Vector3(MathF.Sin(tilt) * MathF.Cos(round), MathF.Cos(tilt), MathF.Sin(tilt) * MathF.Sin(round));
+            flying[count++] = new Particle
+            {
+                Place = Vector3.Transform(start, world),
+                Velocity = Vector3.Transform(way, turn) * Between(Speed.X, Speed.Y),
+                Life = MathF.Max(Between(Life.X, Life.Y), 0.01f),
+                Seed = Between(0, 100),
+            };
+        }
+    }
+
+    void Fly(float delta)
+    {
+        var wind = Surroundings.Current.WindDirection * Drift;
+        var keep = MathF.Pow(1 - Maths.Clamp01(Drag), delta);
+        var box = Bounds.Nothing;
+        for (var i = 0; i < count;)
+        {
+            ref var one = ref flying[i];
+            one.Age += delta;
+            one.Velocity.Y -= Gravity * delta;
+            one.Velocity *= keep;
+            if (Swirl > 0)
+            {
+                var t = one.Seed + (one.Age * 2.3f);
+                one.Velocity += new Vector3(MathF.Sin(t * 1.7f), MathF.Sin(t * 1.1f) * 0.4f, MathF.Cos(t * 1.3f)) * (Swirl * delta);
+            }
+            one.Place += (one.Velocity + new Vector3(wind.X, 0, wind.Y)) * delta;
+            if (one.Age >= one.Life || Meets(one.Place))
+            {
+                flying[i] = flying[--count];
+                continue;
+            }
+            box = box.With(one.Place);
+            i++;
+        }
+        reach = box.IsNothing ? default : box.Grown(MathF.Max(Size.X, Size.Y) + (Streak * Speed.Y));
+    }
+
+    bool Meets(Vector3 place)
+    {
+        if (place.Y > Floor is false && Floor is not null)
+            return Report(place);
+        foreach (var blocker in blockers)
+            if (blocker != null && blocker.Holds(place))
+                return Report(place);
+        return false;
+    }
+
+    bool Report(Vector3 place)
+    {
+        Hit?.Invoke(place);
+        return true;
+    }
+
+    float Between(float least, float most)
+    {
+        dice ^= dice << 13;
+        dice ^= dice >> 17;
+        dice ^= dice << 5;
+        return least + ((most - least) * (dice >> 8) / 16777216f);
+    }
+}

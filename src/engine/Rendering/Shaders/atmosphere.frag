@@ -1,0 +1,18 @@
+// Haze over what lies outside the playable part of a level.
+#include "frame.glsl"
+
+uniform sampler2D uDepth;
+uniform vec4 _MapOutRect;
+uniform vec4 _Color;
+out vec4 color;
+
+void main()
+{
+    vec2 uv = gl_FragCoord.xy * screen.zw;
+    vec4 seen = clipToWorld * vec4(vec3(uv, texture(uDepth, uv).r) * 2.0 - 1.0, 1.0);
+    // The rectangle counts cells, which are two units wide.
+    vec2 cell = seen.xz / seen.w * 0.5;
+    vec2 out2 = max(max(_MapOutRect.xy - cell, cell - _MapOutRect.xy - _MapOutRect.zw), 0.0);
+    float far = length(out2);
+    color = vec4(fogColor.rgb * _Color.rgb, smoothstep(0.0, 9.0, far) * 0.8);
+}
