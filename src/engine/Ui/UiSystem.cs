@@ -12,6 +12,12 @@ public sealed partial class UiSystem : Service
     /// <summary>Colours and measures, from "UI/Theme"; plain ones where that file is missing.</summary>
     public Theme Theme => theme ??= App.Assets.HasFile("UI/Theme.asset") && App.Assets.Load<Theme>("UI/Theme") is { } loaded ? loaded : new Theme();
 
+    /// <summary>How often texts were broken into lines: for those who check that nothing is done twice.</summary>
+    public int TextsLaid { get; internal set; }
+
+    /// <summary>How often groups of rectangles were laid out.</summary>
+    public int LayoutsRun => Layouts.Runs;
+
     internal LayoutQueue Layouts { get; } = new();
 
     protected override void OnBegin()

@@ -11,9 +11,6 @@ public sealed partial class Label
     [NonSerialized]
     float wrappedWidth;
 
-    /// <summary>How often any text was broken into lines: for those who check that nothing is done twice.</summary>
-    internal static int Layouts { get; private set; }
-
     /// <summary>
     /// Divides the text into pages that each fit a box, as first and last place in <see cref="Text"/>.
     /// Tags stay whole; one that is still open on a page must be opened again by whoever shows the next.
@@ -54,7 +51,7 @@ public sealed partial class Label
 
     TextLayout Lay(float width)
     {
-        Layouts++;
+        Ui.System.TextsLaid++;
         return Setter.Set(text, new TextStyle(fontSize, bold, italic), font, rich, width, lineSpacing);
     }
 

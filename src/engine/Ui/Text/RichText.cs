@@ -7,7 +7,7 @@ namespace Zelk.Engine;
 /// Splits a text into characters with styles. Known tags nest and vanish, a stray closing tag vanishes too,
 /// and any other "&lt;...&gt;" stays as typed.
 /// </summary>
-sealed class RichText
+public sealed class RichText
 {
     const int StrikeMark = 0x336;
 
@@ -15,6 +15,7 @@ sealed class RichText
 
     public List<StyledCharacter> Characters { get; } = [];
 
+    /// <summary>What the characters refer to; the first is the plain one.</summary>
     public List<TextStyle> Styles { get; } = [];
 
     public void Read(string text, TextStyle plain, bool rich)

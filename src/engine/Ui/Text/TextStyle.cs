@@ -1,7 +1,7 @@
 namespace Zelk.Engine;
 
 /// <summary>How a stretch of text looks. No colour of its own means the label's.</summary>
-readonly record struct TextStyle(float Size, bool Bold, bool Italic, Color? Color = null);
+public readonly record struct TextStyle(float Size, bool Bold, bool Italic, Color? Color = null);
 
 /// <summary>A character to show, where it stands in the source text, and its style.</summary>
-readonly record struct StyledCharacter(int Code, int Source, int Style, bool Struck);
+public readonly record struct StyledCharacter(int Code, int Source, int Style, bool Struck);
