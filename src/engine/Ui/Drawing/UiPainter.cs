@@ -78,22 +78,29 @@ public sealed class UiPainter
         Image(image, new SKRect(0, 0, image.Width, image.Height), to, color);
     }
 
+    internal static float TextTop(TextLayout layout, Vector2 size, Anchor align) => align switch
+    {
+        Anchor.TopLeft or Anchor.Top or Anchor.TopRight => 0,
+        Anchor.BottomLeft or Anchor.Bottom or Anchor.BottomRight => size.Y - layout.Height,
+        _ => MathF.Round((size.Y - layout.Height) / 2),
+    };
+
+    internal static float LineLeft(float width, Vector2 size, Anchor align) => align switch
+    {
+        Anchor.TopLeft or Anchor.Left or Anchor.BottomLeft => 0,
+        Anchor.TopRight or Anchor.Right or Anchor.BottomRight => size.X - width,
+        _ => (size.X - width) / 2,
+    };
+
+    internal void Plate(TextLayout layout, Vector2 size, Anchor align, Color color) =>
+        Box(LineLeft(layout.Width, size, align) - 4, TextTop(layout, size, align) + 2, layout.Width + 8, layout.Height - 3, color, 3);
+
     internal void Text(TextLayout layout, Vector2 size, Anchor align, Color color, bool shadow)
     {
-        var top = align switch
-        {
-            Anchor.TopLeft or Anchor.Top or Anchor.TopRight => 0,
-            Anchor.BottomLeft or Anchor.Bottom or Anchor.BottomRight => size.Y - layout.Height,
-            _ => MathF.Round((size.Y - layout.Height) / 2),
-        };
+        var top = TextTop(layout, size, align);
         foreach (var line in layout.Lines)
         {
-            var left = align switch
-            {
-                Anchor.TopLeft or Anchor.Left or Anchor.BottomLeft => 0,
-                Anchor.TopRight or Anchor.Right or Anchor.BottomRight => size.X - line.Width,
-                _ => (size.X - line.Width) / 2,
-            };
+            var left = LineLeft(line.Width, size, align);
             if (shadow)
                 Shadow(line, left, top + line.Baseline, color.A);
             Line(line, left, top + line.Baseline, color, false);

@@ -81,6 +81,9 @@ public sealed partial class Label : Graphic, IMeasured
     /// <summary>A dark rim, for texts over the world and over pictures.</summary>
     public bool Shadow { get; set; }
 
+    /// <summary>A small plate behind the text, for numbers on pictures.</summary>
+    public Color Plate { get; set; } = Color.Clear;
+
     /// <summary>The width of the longest line without wrapping.</summary>
     public float PreferredWidth => MathF.Ceiling(Natural().Width);
 
@@ -118,8 +121,12 @@ public sealed partial class Label : Graphic, IMeasured
 
     protected internal override void Draw(UiPainter painter, Vector2 size)
     {
-        if (text.Length > 0)
-            painter.Text(Current(size.X), size, Align, Color * Tint, Shadow);
+        if (text.Length == 0)
+            return;
+        var layout = Current(size.X);
+        if (Plate.A > 0)
+            painter.Plate(layout, size, Align, Plate);
+        painter.Text(layout, size, Align, Color * Tint, Shadow);
     }
 
     void Set<T>(ref T field, T value) where T : IEquatable<T>
