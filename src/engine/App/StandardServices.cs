@@ -6,8 +6,8 @@ static class StandardServices
     public static readonly Func<Service>[] All =
     [
         () => new Scenes.Loader(),
-        () => new UiSystem(),
         () => new Stage(),
         () => new Surroundings(),
+        () => new UiSystem(),
     ];
 }

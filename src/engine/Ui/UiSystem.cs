@@ -23,6 +23,7 @@ public sealed partial class UiSystem : Service
     protected override void OnBegin()
     {
         App.Assets.Add(new VectorLoader());
+        App.Get<Stage>().PaintFlat = (canvas, width, height) => Draw(canvas, width, height);
         App.Frame.Add(FramePhase.Input, FitScreen);
         App.Frame.Add(FramePhase.Input, ReadInput);
         App.Frame.Add(FramePhase.Layout, FitScreen);
