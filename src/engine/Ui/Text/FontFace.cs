@@ -13,6 +13,7 @@ sealed class FontFace
     readonly Dictionary<int, Glyph> glyphs = [];
     readonly Dictionary<float, SKFont> bySize = [];
     readonly SKFont measure;
+    Kerning? kerning;
     readonly bool leans;
 
     public FontFace(SKTypeface typeface, bool leans)
@@ -43,6 +44,10 @@ sealed class FontFace
         measure.GetGlyphWidths(ids, widths, []);
         return glyphs[character] = new Glyph(id, widths[0] / Unit);
     }
+
+    /// <summary>How much closer (or further, if positive) two characters stand than their widths say.</summary>
+    public float Between(int first, int second) =>
+        first >= Kerning.End || second >= Kerning.End || first <= ' ' || second <= ' ' ? 0 : (kerning ??= new Kerning(this)).Between(first, second);
 
     public SKFont At(float size)
     {

@@ -45,6 +45,7 @@ sealed class TextSetter
     {
         placed.Clear();
         var style = -1;
+        var before = 0;
         FontFace face = null!;
         var look = default(TextStyle);
         foreach (var character in text.Characters)
@@ -57,10 +58,14 @@ sealed class TextSetter
             }
             if (character.Code == '\n')
             {
+                before = 0;
                 placed.Add(new Placed(face, 0, 0));
                 continue;
             }
             var own = Fonts.ForCharacter(face, character.Code, look.Bold, look.Italic);
+            if (placed.Count > 0 && ReferenceEquals(placed[^1].Face, own) && own.Between(before, character.Code) is not 0 and var closer)
+                placed[^1] = placed[^1] with { Width = placed[^1].Width + (closer * look.Size) };
+            before = character.Code;
             var glyph = own.Find(character.Code == '\t' ? ' ' : character.Code);
             placed.Add(new Placed(own, glyph.Id, glyph.Width * look.Size * (character.Code == '\t' ? 4 : 1)));
         }
