@@ -23,11 +23,11 @@ def wanted():
     return sys.argv[sys.argv.index('--') + 1:] if '--' in sys.argv else []
 
 
-def build():
-    """Writes the models whose path begins with one of the wanted names, or all of them."""
-    names = wanted()
+def build(script):
+    """Writes the models of the script's folder, or those of them whose path begins with a wanted name."""
+    part, names = os.path.basename(os.path.dirname(os.path.abspath(script))), wanted()
     for path, (maker, options) in _makers.items():
-        if names and not any(path.startswith(n) for n in names):
+        if maker.__module__.split('.')[0] != part or names and not any(path.startswith(n) for n in names):
             continue
         m = Model(path.split('/')[-1])
         maker(m)

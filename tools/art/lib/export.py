@@ -36,6 +36,10 @@ def _surface(piece):
     normals[leaves] = _lit_like_the_ground(normals[leaves])
     starts = np.cumsum(sizes) - sizes
     face, triangles = _triangulate(points[corners], sizes, starts)
+    leaves = materials[face] == 'Foliage'
+    a, b, c = (points[corners][triangles[:, i]] for i in range(3))
+    under = leaves & (np.cross(b - a, c - a)[:, 2] < 0)
+    triangles[under] = triangles[under][:, ::-1]  # leaves show their upper side
     centres = np.add.reduceat(points[corners], starts) / sizes[:, None]
     return {'points': points[corners], 'normals': normals, 'colours': colours, 'triangles': triangles,
             'centres': np.repeat(centres, sizes, axis=0), 'materials': materials[face]}

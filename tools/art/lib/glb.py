@@ -7,13 +7,21 @@ _TYPES = {5126: '<f4', 5123: '<u2', 5125: '<u4'}
 _WIDTHS = {'SCALAR': 1, 'VEC3': 3, 'VEC4': 4}
 
 
-def read(path):
-    """Pieces as (node name, points, triangles, colours with glow, normals, material), in glTF's space."""
+def _scene(path):
     with open(path, 'rb') as file:
         data = file.read()
     length = struct.unpack_from('<I', data, 12)[0]
-    scene = json.loads(data[20:20 + length])
-    body = data[28 + length:]
+    return json.loads(data[20:20 + length]), data[28 + length:]
+
+
+def origin(path, part):
+    """The hinge of a moving part."""
+    return np.array(next(n for n in _scene(path)[0]['nodes'] if n['name'] == part).get('translation', (0, 0, 0)))
+
+
+def read(path):
+    """Pieces as (node name, points, triangles, colours with glow, normals, material), in glTF's space."""
+    scene, body = _scene(path)
 
     def array(index):
         a = scene['accessors'][index]

@@ -145,6 +145,15 @@ def plank(m, start, end, width, thickness, colour, at=None, up=(0, 0, 1), bevel=
     loft(m, rings, per_face=faces, at=at, smooth=False, cap=colour * 1.25 if cut is None else cut)
 
 
+def leaf(m, points, colour, at=None, thickness=.008):
+    """A flat piece seen from both sides, such as a pane or a tail feather."""
+    points = np.asarray(points, float)
+    out = unit(np.cross(points[1] - points[0], points[2] - points[0])) * thickness / 2
+    order = list(range(len(points)))
+    m.add(points + out, [order], colour, at=at)
+    m.add(points - out, [order[:1] + order[:0:-1]], colour, at=at)
+
+
 def extrude(m, profile, width, colour, at=None, bevel=.08, smooth=False, step=.5):
     """A side view of (y, z) points pulled along x, with bevelled rims; cut every `step` so that rust can show."""
     outline = []

@@ -31,7 +31,7 @@ def corrugated(m, corner, across, along, width, length, paint, at=None, rust=.45
     shade = np.broadcast_to(np.where(crest > 0, 1.1, .80), a.shape).reshape(-1, 1)
     end = (np.minimum(t, 1 - t) * length).reshape(-1, 1)
     colours = rusty(paint, rust, seed)(flat) * shade * (1 - .22 * (1 - smoothstep(0, .35, end)))
-    _two_sided(m, points, _grid(rows, waves * 4), colours, at, back, smooth=False)
+    _two_sided(m, points, _grid(rows, waves * 4), colours, at, out if back else None, smooth=False)
 
 
 def cloth(m, corners, colour, at=None, sag=.3, cells=10, fold=.08, stripes=None, back=True, drop=(0, 0, -1)):
@@ -50,10 +50,12 @@ def cloth(m, corners, colour, at=None, sag=.3, cells=10, fold=.08, stripes=None,
     colours = np.asarray(colour) * (.7 + .3 * ripple + .4 * worn)
     if stripes is not None:
         colours = np.where(np.floor(u * stripes[1]) % 2 == 0, colours, np.asarray(stripes[0]) * (.75 + .5 * worn))
-    _two_sided(m, points, _grid(rows, columns), colours.reshape(-1, 3), at, back, smooth=True)
+    out = unit(np.cross(c - a, d - b))
+    _two_sided(m, points, _grid(rows, columns), colours.reshape(-1, 3), at, out if back else None, smooth=True)
 
 
-def _two_sided(m, points, faces, colours, at, back, smooth):
+def _two_sided(m, points, faces, colours, at, out, smooth):
+    """The back lies just behind the front, so that the two never fight."""
     m.add(points.reshape(-1, 3), faces, colours, at=at, smooth=smooth)
-    if back:
-        m.add(points.reshape(-1, 3), faces[:, [0, 3, 2, 1]], colours * .7, at=at, smooth=smooth)
+    if out is not None:
+        m.add(points.reshape(-1, 3) - out * .004, faces[:, [0, 3, 2, 1]], colours * .7, at=at, smooth=smooth)

@@ -5,6 +5,7 @@ import bpy
 import numpy as np
 from mathutils import Vector
 from . import glb
+from .palette import colour
 
 # glTF to Blender: y up to z up, fronts towards -y.
 FROM_GLTF = np.array([[1, 0, 0], [0, 0, -1], [0, 1, 0]], float)
@@ -50,12 +51,21 @@ def _material(two_sided=False):
 
 def load(path, hide=()):
     """One mesh for the whole model, in Blender's space; kept for the next use."""
-    if path in bpy.data.meshes:
-        return bpy.data.meshes[path]
+    return _mesh(path + ''.join(hide), [p for p in glb.read(path) if p[0] not in hide])
+
+
+def load_part(path, part):
+    """A moving part about its hinge, and where the hinge is."""
+    pieces = [p for p in glb.read(path) if p[0] == part]
+    hinge = glb.origin(path, part)
+    return _mesh(path + '/' + part, [(p[0], p[1] - hinge, *p[2:]) for p in pieces]), FROM_GLTF @ hinge
+
+
+def _mesh(key, pieces):
+    if key in bpy.data.meshes:
+        return bpy.data.meshes[key]
     points, triangles, colours, normals, leaves, count = [], [], [], [], [], 0
-    for name, place, index, shade, normal, material in glb.read(path):
-        if name in hide:
-            continue
+    for _, place, index, shade, normal, material in pieces:
         leaves.append(np.full(len(index), material == 'Foliage'))
         points.append(place @ FROM_GLTF.T)
         normals.append(normal @ FROM_GLTF.T)
@@ -63,7 +73,7 @@ def load(path, hide=()):
         colours.append(shade)
         count += len(place)
     points, triangles, colours, normals = map(np.concatenate, (points, triangles, colours, normals))
-    mesh = bpy.data.meshes.new(path)
+    mesh = bpy.data.meshes.new(key)
     mesh.from_pydata(points.tolist(), [], triangles.tolist())
     mesh.attributes.new('Col', 'FLOAT_COLOR', 'POINT').data.foreach_set('color', colours.astype(np.float32).ravel())
     mesh.use_auto_smooth = True
@@ -111,14 +121,33 @@ def noon(strength=4.6):
     sun.rotation_euler = Vector((math.cos(azimuth) * math.cos(height), math.sin(azimuth) * math.cos(height),
                                  math.sin(height))).to_track_quat('Z', 'Y').to_euler()
     bpy.context.collection.objects.link(sun)
-    sky(( .33, .49, .67), .9)
+    sky((.33, .49, .67), .9)
 
 
-def sky(colour, strength):
+def dusk():
+    lamp = bpy.data.lights.new('sun', 'SUN')
+    lamp.color, lamp.energy, lamp.angle = (1, .48, .36), .9, math.radians(5)
+    sun = bpy.data.objects.new('sun', lamp)
+    azimuth, height = math.radians(165), math.radians(22)
+    sun.rotation_euler = Vector((math.cos(azimuth) * math.cos(height), math.sin(azimuth) * math.cos(height),
+                                 math.sin(height))).to_track_quat('Z', 'Y').to_euler()
+    bpy.context.collection.objects.link(sun)
+    sky((.11, .22, .44), .8)
+
+
+def lamp(position, code, reach, intensity):
+    light = bpy.data.lights.new('lamp', 'POINT')
+    light.color, light.energy, light.shadow_soft_size = colour(code), 5 * intensity * reach ** 1.5, .3
+    thing = bpy.data.objects.new('lamp', light)
+    thing.location = position
+    bpy.context.collection.objects.link(thing)
+
+
+def sky(tint, strength):
     world = bpy.data.worlds.new('sky')
     bpy.context.scene.world = world
     world.use_nodes = True
-    world.node_tree.nodes['Background'].inputs[0].default_value = (*colour, 1)
+    world.node_tree.nodes['Background'].inputs[0].default_value = (*tint, 1)
     world.node_tree.nodes['Background'].inputs[1].default_value = strength
 
 

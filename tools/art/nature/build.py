@@ -4,6 +4,6 @@ import sys
 sys.path.insert(0, os.path.join(os.path.dirname(os.path.abspath(__file__)), '..'))
 sys.dont_write_bytecode = True
 from lib.catalogue import build
-from nature import grass, stones
+from nature import birds, bushes, grass, stones, trees
 
-build()
+build(__file__)

@@ -6,4 +6,4 @@ sys.dont_write_bytecode = True
 from lib.catalogue import build
 from things import ammunition, doors, explosives, fallbacks, fire, food, furniture, keepsakes, medicine, papers, stores, tools
 
-build()
+build(__file__)

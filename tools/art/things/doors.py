@@ -12,6 +12,7 @@ HEIGHT = 4.2
 
 @model('Furniture/PlankDoor')
 def _(m):
+    plank(m, (-1, 0, .02), (1, 0, .02), .34, .06, wood(m.rng, .8))
     leaf = m.part('Leaf', (-.96, 0, 0))
     x = -.96
     for width in (.42, .36, .40, .35, .37):
@@ -35,6 +36,7 @@ def _(m):
 def _(m):
     """From the dam: riveted plate, a wheel and a small window."""
     paint = rusty(colour('#5f6e70'), .38, 8, 1.3)
+    box(m, (2, .4, .08), STEEL * .7, at=move(0, 0, .02), bevel=.02)
     leaf = m.part('Leaf', (-.96, 0, 0))
     outline = [(-.95, -.08), (.95, -.08), (.97, -.05), (.97, .05), (.95, .08), (-.95, .08), (-.97, .05), (-.97, -.05)]
     loft(leaf, [[(x * k, y, z) for x, y in outline] for z, k in ((.05, .98), (.08, 1), *((z, 1) for z in np.linspace(.5, 3.7, 9)), (4.12, 1), (4.15, .98))], paint, smooth=False)

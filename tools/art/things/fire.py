@@ -2,9 +2,9 @@
 import math
 import numpy as np
 from lib.catalogue import model
-from lib.palette import CONCRETE, DARK, FIRE, WOOD, colour, mix
-from lib.shapes import ball, loft, plank, rock
-from lib.space import turn
+from lib.palette import CONCRETE, DARK, FIRE, STEEL, WOOD, colour, mix
+from lib.shapes import ball, lathe, loft, plank, rock, tube
+from lib.space import move, turn
 
 
 def flames(m, size=1.0, count=7):
@@ -39,3 +39,26 @@ def _(m):
         a = i / 7 * 360 + 17
         plank(m, (.85, 0, .1), (-.08, 0, .72), .18, .18, mix(WOOD, DARK, .5) * 1.1, at=turn('z', a), bevel=.06, cut=colour('#c05a20'))
     flames(m.part('Flames'))
+
+
+@model('Furniture/Cooking_Pot', dust=0)
+def _(m):
+    """Stew on a tripod, to be put over a camp fire."""
+    top = np.array([0, 0, 3.0])
+    for a in (.4, 2.5, 4.6):
+        c, s = math.cos(a), math.sin(a)
+        tube(m, [(c * 1.45, s * 1.45, 0), top, top + [-c * .12, -s * .12, .25]], [.06, .05, .05], WOOD * 1.3, sides=6)
+    at = move(0, 0, 1.55)
+    lathe(m, [(.15, 0), (.42, .05), (.56, .3), (.58, .6), (.63, .66), (.53, .66), (.5, .54)], mix(DARK, STEEL, .35), at=at, sides=14, cap=colour('#a8642c'))
+    tube(m, [(-.58, 0, .62), (-.3, 0, 1.2), (0, 0, 1.42), (.3, 0, 1.2), (.58, 0, .62)], .025, STEEL, at=at, sides=5)
+    for i in range(7):
+        a, r = m.rng.uniform(0, 6.3), m.rng.uniform(.08, .36)
+        ball(m, (math.cos(a) * r, math.sin(a) * r, .55), [.09, .08, .05], colour(('#d8a040', '#c97a3a', '#8a9a4a')[i % 3]), at=at, level=0)
+
+
+@model('Furniture/Firewood')
+def _(m):
+    for i in range(9):
+        y, z = (i % 4 - 1.5) * .33 + (i // 4) * .16, .16 + .27 * (i // 4)
+        tube(m, [(-.7 + m.rng.uniform(-.12, .12), y, z), (.7 + m.rng.uniform(-.12, .12), y + m.rng.uniform(-.06, .06), z)], m.rng.uniform(.13, .17), WOOD * m.rng.uniform(.8, 1.2),
+             sides=8, cap=colour('#b08a58'), smooth=False)

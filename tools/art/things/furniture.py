@@ -143,6 +143,38 @@ def _(m):
     lantern(m, move(0, 0, .65), 1.5)
 
 
+@model('Furniture/Lantern', dust=0)
+def _(m):
+    lantern(m, move(0, 0), 1.5)
+
+
+@model('Furniture/Gear_Table')
+def _(m):
+    """A field radio, a map, a rifle on a cloth, tins: the bench of someone who repairs things."""
+    table_top(m, 4.2, 1.76, 1.72)
+    for s in (-1, 1):
+        plank(m, (s * 1.6, -.85, 0), (s * 1.5, .3, 1.67), .14, .12, wood(m.rng))
+        plank(m, (s * 1.6, .85, 0), (s * 1.5, -.3, 1.67), .14, .12, wood(m.rng))
+        plank(m, (s * 1.55, -.6, .7), (s * 1.55, .6, .7), .1, .08, wood(m.rng))
+    top = 1.78
+    box(m, (.85, .5, .5), CLOTH_GREEN, at=move(-1.45, .25, top + .25) @ turn('z', 8), bevel=.05)
+    box(m, (.72, .04, .36), DARK * 1.8, at=move(-1.42, -.01, top + .25) @ turn('z', 8), bevel=.01)
+    for i in range(3):
+        rod(m, (-1.65 + i * .2, -.04, top + .17), (-1.65 + i * .2, -.10, top + .17), .05, BONE, sides=7, bevel=.01)
+    tube(m, [(-1.75, .4, top + .5), (-1.8, .42, top + 1.5), (-1.9, .45, top + 2.3)], [.02, .015, .01], STEEL, sides=5)
+    sheet(m, move(-.15, -.26, top) @ turn('z', -4), (1.1, .72), PAPER, lines=3, curl=.03, ink=RED)
+    box(m, (1.4, .64, .015), colour('#5d4a58'), at=move(1.2, -.34, top) @ turn('z', 3), bevel=.004)
+    rifle = move(1.15, -.34, top + .07) @ turn('z', 94)
+    box(m, (.07, .5, .10), WOOD * 1.5, at=rifle @ move(0, .55, 0), bevel=.02)
+    box(m, (.08, .42, .09), STEEL * .7, at=rifle @ move(0, .12, 0), bevel=.015)
+    rod(m, (0, -.1, .01), (0, -.72, .01), .025, STEEL * .7, at=rifle, sides=6)
+    box(m, (.6, .34, .34), colour('#4a5238'), at=move(1.5, .42, top + .17) @ turn('z', -10), bevel=.03)
+    box(m, (.62, .1, .05), OCHRE, at=move(1.5, .42, top + .345) @ turn('z', -10), bevel=.005)
+    for x, y, tint in ((.75, .35, RED), (.95, .5, STEEL * 1.4), (.62, .58, OCHRE), (.2, .5, TEAL)):
+        rod(m, (x, y, top), (x, y, top + .24), .1, tint, sides=9, bevel=.015, cap=STEEL * 1.5)
+    lantern(m, move(-.35, .5, top))
+
+
 @model('Furniture/Radio_Station')
 def _(m):
     """Two field sets, a microphone, headphones and a spool of wire on a table of ammunition boxes."""

@@ -2,7 +2,7 @@
 import numpy as np
 from lib.catalogue import model
 from lib.noise import noise
-from lib.palette import RUST, STEEL, WOOD, colour
+from lib.palette import RUST, STEEL, TOXIN, WOOD, colour
 from lib.shapes import box, lathe, rod, tube
 from lib.space import move
 from lib.wear import rusty, wood
@@ -53,6 +53,42 @@ def _(m):
 @model('Furniture/Barrel')
 def _(m):
     barrel(m, move(0, 0), colour('#5d7a80'))
+
+
+@model('Furniture/Barrel_Rust')
+def _(m):
+    barrel(m, move(0, 0), colour('#b5703c'))
+
+
+@model('Furniture/Barrel_Green')
+def _(m):
+    barrel(m, move(0, 0), colour('#7d8a5a'))
+
+
+@model('Furniture/Barrel_Red')
+def _(m):
+    barrel(m, move(0, 0), colour('#8e3b32'))
+
+
+@model('Furniture/Barrel_Toxic')
+def _(m):
+    """Leaks what it once held."""
+    barrel(m, move(0, 0), colour('#a8a23c'))
+    lathe(m, [(.30, 1.66), (.42, 1.68), (.40, 1.70), (.1, 1.71)], TOXIN, sides=9, glow=.6)
+
+
+@model('Furniture/Barrel_Open')
+def _(m):
+    barrel(m, move(0, 0), RUST * .8, filling=colour('#35302a'))
+
+
+@model('Furniture/Ammo_Box')
+def _(m):
+    box(m, (1.0, .62, .5), colour('#56604a'), at=move(0, 0, .25), bevel=.04)
+    box(m, (1.04, .66, .14), colour('#5f6a52'), at=move(0, 0, .5), bevel=.04)
+    box(m, (.5, .01, .12), colour('#c9b45a'), at=move(0, -.315, .28), bevel=.002)
+    for x in (-.35, .35):
+        box(m, (.09, .04, .2), STEEL * 1.3, at=move(x, -.33, .42), bevel=.01)
 
 
 @model('Furniture/Log')

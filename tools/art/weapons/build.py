@@ -6,4 +6,4 @@ sys.dont_write_bytecode = True
 from lib.catalogue import build
 from weapons import guns, hand
 
-build()
+build(__file__)
