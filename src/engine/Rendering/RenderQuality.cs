@@ -36,14 +36,23 @@ public static class RenderQuality
         : level switch { 0 => 1024, <= 2 => 2048, _ => 4096 };
 
     internal static int ShadowTaps => IsSoftware
-        ? level switch { <= 2 => 1, <= 4 => 4, _ => 12 }
-        : level switch { 0 => 1, <= 2 => 4, _ => 12 };
+        ? level switch { <= 1 => 1, <= 4 => 7, _ => 13 }
+        : level switch { 0 => 1, <= 2 => 7, _ => 13 };
 
     internal static int Samples => IsSoftware
         ? level == 5 ? Math.Min(4, MostSamples) : 0
         : Math.Min(level switch { <= 1 => 0, <= 3 => 4, _ => 8 }, MostSamples);
 
     internal static bool Smooths => Samples == 0 && level > 1;
+
+    /// <summary>The glow begins at this part of the picture's size.</summary>
+    internal static int GlowShrink => IsSoftware ? 4 : 2;
+
+    /// <summary>The part of all grass that is drawn.</summary>
+    internal static float ScatterShare => IsSoftware ? level switch { 0 => 0.2f, 1 => 0.35f, <= 3 => 0.5f, _ => 1 } : level == 0 ? 0.5f : 1;
+
+    /// <summary>The size at which light is gathered, beside that of the finished picture.</summary>
+    internal static float Scale => IsSoftware ? level switch { 0 => 0.5f, 1 => 0.67f, 2 => 0.8f, _ => 1 } : 1;
 
     internal static unsafe void Detect()
     {
@@ -56,5 +65,5 @@ public static class RenderQuality
         Log.Info($"Drawing with {name}.");
     }
 
-    internal static int GlowSteps => IsSoftware ? level switch { 0 => 0, <= 2 => 3, _ => 4 } : 5;
+    internal static int GlowSteps => IsSoftware ? level == 0 ? 0 : 3 : 5;
 }

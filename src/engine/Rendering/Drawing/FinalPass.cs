@@ -7,42 +7,30 @@ sealed unsafe class FinalPass
 {
     readonly ShaderForm bright = new("screen.vert", "bright.frag");
     readonly ShaderForm soften = new("screen.vert", "soften.frag");
-    readonly ShaderForm final = new("screen.vert", "final.frag");
-    readonly ShaderForm finalWithAlpha = new("screen.vert", "final.frag", "KEEP_ALPHA");
-    readonly ShaderForm smooth = new("screen.vert", "smooth.frag");
+    readonly ShaderForm[] forms =
+    [
+        new("screen.vert", "final.frag"), new("screen.vert", "final.frag", "SAME_SIZE"),
+        new("screen.vert", "final.frag", "SMOOTH"), new("screen.vert", "final.frag", "SMOOTH SAME_SIZE"),
+    ];
     readonly List<Surface> glow = [];
-    readonly Surface plain = new(GlName.Rgba8, false);
 
-    /// <param name="draw">Binds what the picture goes to.</param>
-    public void Draw(Surface light, Grade grade, bool keepAlpha, ScreenOutput draw)
+    /// <param name="output">What the picture goes to.</param>
+    public void Draw(Surface light, Grade grade, bool isWhole, in ScreenOutput output)
     {
         GlState.BeginScreen();
-        var shine = grade.Glow > 0 && !keepAlpha ? Glow(light) : 0;
-        var smooths = RenderQuality.Smooths && !keepAlpha;
-        if (smooths)
-        {
-            plain.Resize(light.Width, light.Height);
-            plain.Bind();
-        }
-        else
-            draw.Bind();
-        var program = (keepAlpha ? finalWithAlpha : final).Program();
+        var shine = grade.Glow > 0 && isWhole ? Glow(light) : 0;
+        output.Bind();
+        var sameSize = output.Width == light.Width && output.Height == light.Height;
+        var program = forms[(RenderQuality.Smooths ? 2 : 0) + (sameSize ? 1 : 0)].Program();
         program.Use();
+        program.Set("uTexel", new Vector4(1f / light.Width, 1f / light.Height, 0, 0));
         program.Set("uGrade", new Vector4(grade.Exposure, shine == 0 ? 0 : grade.Glow, grade.Contrast, grade.Saturation));
-        program.Set("uLift", new Vector4(grade.Lift.R, grade.Lift.G, grade.Lift.B, keepAlpha ? 0 : grade.Vignette));
+        program.Set("uLift", new Vector4(grade.Lift.R, grade.Lift.G, grade.Lift.B, isWhole ? grade.Vignette : 0));
         program.Set("uGain", new Vector4(grade.Gain.R, grade.Gain.G, grade.Gain.B, 1));
         TextureUnits.Bind("uPicture", light.Color);
         TextureUnits.Bind("uGlow", shine == 0 ? TextureUnits.White : shine);
-        if (!smooths && draw.Blends)
+        if (output.Blends)
             GlState.SetBlending((BlendFactor.One, BlendFactor.OneMinusSourceAlpha));
-        ScreenTriangle.Draw();
-        if (!smooths)
-            return;
-        draw.Bind();
-        program = smooth.Program();
-        program.Use();
-        program.Set("uTexel", new Vector4(1f / light.Width, 1f / light.Height, 0, 0));
-        TextureUnits.Bind("uPicture", plain.Color);
         ScreenTriangle.Draw();
     }
 
@@ -53,7 +41,7 @@ sealed unsafe class FinalPass
             return 0;
         while (glow.Count < steps)
             glow.Add(new Surface(GlName.R11G11B10F, false));
-        var (width, height) = (light.Width / 2, light.Height / 2);
+        var (width, height) = (light.Width / RenderQuality.GlowShrink, light.Height / RenderQuality.GlowShrink);
         for (var i = 0; i < steps; i++)
         {
             glow[i].Resize(width >> i, height >> i);

@@ -47,6 +47,9 @@ sealed unsafe class FrameBlock
         values[18] = clouds;
     }
 
+    /// <summary>Without lamps no pixel asks for them.</summary>
+    public void SetLampCount(int count) => values[11].W = count > 0 ? 1 : 0;
+
     public void SetLamp(int i, Vector4 place, Vector4 color, Vector4 way)
     {
         values[Lamps + i] = place;

@@ -34,6 +34,7 @@ sealed unsafe class LampTiles
             tiles = new byte[columns * rows * MostPerTile];
         Array.Clear(tiles);
         Choose(camera, lights);
+        frame.SetLampCount(chosen.Count);
         for (var i = 0; i < chosen.Count && i < FrameBlock.MostLamps; i++)
         {
             var light = chosen[i].Light;

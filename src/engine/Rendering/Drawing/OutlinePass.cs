@@ -12,10 +12,15 @@ sealed unsafe class OutlinePass
 
     public void Draw(ViewPass view, in ScreenOutput output)
     {
+        var (low, high) = (view.OutlinesFrom * new Vector2(output.Width, output.Height), view.OutlinesTo * new Vector2(output.Width, output.Height));
+        var margin = 4 + (output.Height / 180);
         mask.Resize(output.Width, output.Height);
         mask.Bind();
         GlState.Reset();
         GlState.SetDepthTests(false);
+        // Marked things are small: the rest of the picture is left alone.
+        Gl.Enable(GlName.ScissorTest);
+        Gl.Scissor((int)low.X - margin, (int)low.Y - margin, Math.Max((int)(high.X - low.X) + (margin * 2), 1), Math.Max((int)(high.Y - low.Y) + (margin * 2), 1));
         Gl.ClearColor(0, 0, 0, 0);
         Gl.Clear(GlName.ColorBit);
         view.DrawOutlines();
@@ -27,5 +32,6 @@ sealed unsafe class OutlinePass
         program.Set("uTexel", new Vector4(1f / output.Width, 1f / output.Height, MathF.Max(Width * output.Height / 720, 1), 0));
         TextureUnits.Bind("uMask", mask.Color);
         ScreenTriangle.Draw();
+        Gl.Disable(GlName.ScissorTest);
     }
 }

@@ -83,7 +83,7 @@ sealed unsafe partial class SceneRenderer : Service, IGraphicsDevice
         GlState.Reset();
         Describe(camera, air, width, height);
         view.Collect(camera, stage);
-        light.Begin(width, height);
+        light.Begin((int)(width * RenderQuality.Scale), (int)(height * RenderQuality.Scale));
         GlState.Reset();
         Clear(camera, air);
         shadows.Bind();
@@ -98,7 +98,7 @@ sealed unsafe partial class SceneRenderer : Service, IGraphicsDevice
         light.Finish();
         var last = camera.Target == null ? new ScreenOutput(0, width, height, overOthers) : GpuTarget.Of(camera.Target).Output;
         var output = FirstEffectOf(camera) < 0 ? last : GpuTarget.Of(EffectPicture(0, width, height)).Output;
-        final.Draw(light.Picture, air.Grade, camera.Target != null || overOthers, output);
+        final.Draw(light.Picture, air.Grade, isWhole: camera.Target == null && !overOthers, output);
         if (view.HasOutlines)
             outlines.Draw(view, output);
         RunEffects(camera, width, height);
@@ -108,10 +108,10 @@ sealed unsafe partial class SceneRenderer : Service, IGraphicsDevice
     {
         var now = (float)(App.Clock.Now % 3600);
         var (direction, color) = Sun(air);
-        frame.SetView(camera.WorldToCamera * camera.Projection, camera.Position, now, width, height);
+        frame.SetView(camera.WorldToCamera * camera.Projection, camera.Position, now, (int)(width * RenderQuality.Scale), (int)(height * RenderQuality.Scale));
         frame.SetAir(air, Wind(air, now), new Vector4(air.CloudShadows, 0.012f, now * 0.004f, now * 0.0025f));
         shadows.Render(camera, direction, color, stage, frame);
-        lamps.Fill(camera, stage.Lights, frame, width, height);
+        lamps.Fill(camera, stage.Lights, frame, (int)(width * RenderQuality.Scale), (int)(height * RenderQuality.Scale));
         frame.Send();
     }
 

@@ -15,6 +15,11 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
 
     public bool HasOutlines { get; private set; }
 
+    /// <summary>The part of the view with outlined things, 0 to 1.</summary>
+    public Vector2 OutlinesFrom { get; private set; }
+
+    public Vector2 OutlinesTo { get; private set; }
+
     /// <summary>Something wants to know how far away the solid things are.</summary>
     public bool ReadsDepth { get; private set; }
 
@@ -22,6 +27,7 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
     {
         list.Clear();
         HasOutlines = ReadsDepth = false;
+        (OutlinesFrom, OutlinesTo) = (Vector2.One, Vector2.Zero);
         var frustum = camera.Frustum;
         var (eye, ahead) = (camera.Position, camera.SceneObject.Forward);
         foreach (var renderer in stage.Renderers)
@@ -39,7 +45,7 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
             }
             if (renderer.Shape is not { IsDestroyed: false } mesh)
                 continue;
-            Add(renderer, GpuMesh.Of(mesh), mesh, Vector3.Dot(bounds.Center - eye, ahead), bounds.Size.X > Large);
+            Add(renderer, camera, GpuMesh.Of(mesh), Vector3.Dot(bounds.Center - eye, ahead), bounds.Size.X > Large);
         }
         foreach (var passing in stage.Passing)
             if (((1 << passing.Layer) & camera.LayerMask) != 0 && (passing.Camera is null || ReferenceEquals(passing.Camera, camera)))
@@ -53,10 +59,23 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
 
     public void DrawOutlines() => list.Draw(FirstOutline, ulong.MaxValue);
 
-    void Add(Renderer renderer, GpuMesh twin, Mesh mesh, float distance, bool large)
+    void Outline(in Bounds box, Camera camera)
+    {
+        HasOutlines = true;
+        for (var corner = 0; corner < 8; corner++)
+        {
+            var place = new Vector3((corner & 1) == 0 ? box.Min.X : box.Max.X, (corner & 2) == 0 ? box.Min.Y : box.Max.Y, (corner & 4) == 0 ? box.Min.Z : box.Max.Z);
+            var seen = camera.WorldToViewport(place);
+            var at = seen.Z > camera.Near ? new Vector2(seen.X, seen.Y) : new Vector2(0.5f);
+            OutlinesFrom = Vector2.Clamp(Vector2.Min(OutlinesFrom, at), Vector2.Zero, Vector2.One);
+            OutlinesTo = Vector2.Clamp(Vector2.Max(OutlinesTo, at), Vector2.Zero, Vector2.One);
+        }
+    }
+
+    void Add(Renderer renderer, Camera camera, GpuMesh twin, float distance, bool large)
     {
         var materials = renderer.Materials;
-        var skinned = renderer is SkinnedRenderer && mesh.IsSkinned;
+        var skinned = renderer is SkinnedRenderer && renderer.Shape!.IsSkinned;
         for (var i = 0; i < materials.Length; i++)
         {
             if (materials[i] is not { IsDestroyed: false } material)
@@ -68,7 +87,8 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
             var state = MaterialTwin.Of(material);
             if (state.IsStencil)
                 continue;
-            HasOutlines |= state.IsOutline;
+            if (state.IsOutline)
+                Outline(renderer.SeenBounds, camera);
             ReadsDepth |= state.ReadsDepth;
             list.Add(Key(material, state, twin, distance, renderer.Order, large), new DrawItem
             {
@@ -91,7 +111,16 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
         var key = Key(material, MaterialTwin.Of(material), twin, 0, scatter.Order, false);
         foreach (var group in scatter.Groups)
             if (frustum.Meets(group.Bounds))
-                list.Add(key, new DrawItem { Mesh = twin, Material = material, Renderer = scatter, Submesh = -1, Places = places.Buffer, Data = group.First, Copies = group.Count });
+                list.Add(key, new DrawItem
+                {
+                    Mesh = twin,
+                    Material = material,
+                    Renderer = scatter,
+                    Submesh = -1,
+                    Places = places.Buffer,
+                    Data = group.First,
+                    Copies = Math.Max((int)(group.Count * RenderQuality.ScatterShare), 1),
+                });
     }
 
     void Add(in PassingMesh passing, float distance)

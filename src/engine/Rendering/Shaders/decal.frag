@@ -2,7 +2,6 @@
 #include "frame.glsl"
 #include "light.glsl"
 
-in vec3 vPlace;
 uniform sampler2D uDepth;
 uniform sampler2D _MainTex;
 uniform mat4 _WorldToDecal;
@@ -20,8 +19,7 @@ void main()
         discard;
     vec4 base = texture(_MainTex, inside.xz + 0.5) * _Color * _MaskColor;
     base.a *= smoothstep(0.5, 0.35, abs(inside.y));
-    vec3 at = (worldToShadow * vec4(place + vec3(0.0, 0.06, 0.0), 1.0)).xyz;
     vec3 up = vec3(0.0, 1.0, 0.0);
-    vec3 light = ambient(1.0) + sunColor.rgb * max(sunWay.y, 0.0) * sunShadow(at) + lamps(place, up, 0.2);
+    vec3 light = ambient(1.0) + sunColor.rgb * max(sunWay.y, 0.0) * sunShadow(place, up) + lamps(place, up, 0.2);
     color = vec4(mix(base.rgb * light, fogColor.rgb, fogAt(place)), base.a);
 }

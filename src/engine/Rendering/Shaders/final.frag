@@ -1,15 +1,52 @@
-// From light to picture: glow, rolled-off highlights, a slight S-curve, a touch of colour, a light vignette.
+// From light to picture: smooth edges, glow, rolled-off highlights, a slight S-curve, a touch of colour, a light vignette.
 in vec2 vUv;
 uniform sampler2D uPicture;
 uniform sampler2D uGlow;
+uniform vec4 uTexel;
 uniform vec4 uGrade;    // exposure, glow, contrast, saturation
 uniform vec4 uLift;     // added to the shadows; w: vignette
 uniform vec4 uGain;
 out vec4 color;
 
+#ifdef SMOOTH
+float brightness(vec3 c)
+{
+    float light = dot(c, vec3(0.3, 0.6, 0.1)) * uGrade.x;
+    return sqrt(light / (1.0 + light));
+}
+
+// Where neighbours differ much, the picture is drawn out along the edge, which takes away its stairs.
+vec3 smoothed(vec3 middle)
+{
+    ivec2 at = ivec2(vUv / uTexel.xy);
+    float m = brightness(middle);
+    float nw = brightness(texelFetchOffset(uPicture, at, 0, ivec2(-1, 1)).rgb);
+    float ne = brightness(texelFetchOffset(uPicture, at, 0, ivec2(1, 1)).rgb);
+    float sw = brightness(texelFetchOffset(uPicture, at, 0, ivec2(-1, -1)).rgb);
+    float se = brightness(texelFetchOffset(uPicture, at, 0, ivec2(1, -1)).rgb);
+    float low = min(m, min(min(nw, ne), min(sw, se)));
+    float high = max(m, max(max(nw, ne), max(sw, se)));
+    if (high - low < max(0.06, high * 0.13))
+        return middle;
+    vec2 way = vec2((sw + se) - (nw + ne), (ne + se) - (nw + sw));
+    way = clamp(way / (min(abs(way.x), abs(way.y)) + 0.02), -6.0, 6.0) * uTexel.xy;
+    vec3 near = 0.5 * (texture(uPicture, vUv - way / 6.0).rgb + texture(uPicture, vUv + way / 6.0).rgb);
+    vec3 far = near * 0.5 + 0.25 * (texture(uPicture, vUv - way * 0.5).rgb + texture(uPicture, vUv + way * 0.5).rgb);
+    float light = brightness(far);
+    return light < low || light > high ? near : far;
+}
+#endif
+
 void main()
 {
+#ifdef SAME_SIZE
+    vec4 source = texelFetch(uPicture, ivec2(gl_FragCoord.xy), 0);
+#else
     vec4 source = texture(uPicture, vUv);
+#endif
+#ifdef SMOOTH
+    source.rgb = smoothed(source.rgb);
+#endif
     vec3 c = source.rgb * uGrade.x + texture(uGlow, vUv).rgb * uGrade.y;
     const float knee = 0.55;
     c = mix(c, knee + (1.0 - knee) * (1.0 - exp(-(c - knee) / (1.0 - knee))), step(knee, c));
@@ -20,10 +57,8 @@ void main()
     vec2 off = vUv - 0.5;
     c *= 1.0 - uLift.w * clamp((off.x * off.x + off.y * off.y * 0.8) * 2.2, 0.0, 1.0);
     c = clamp(c, 0.0, 1.0);
-    c = mix(c * 12.92, 1.055 * pow(c, vec3(1.0 / 2.4)) - 0.055, step(0.0031308, c));
-#ifdef KEEP_ALPHA
+    // To screen values; three roots cost less than a power and differ by nothing that can be seen.
+    vec3 root = sqrt(c), root2 = sqrt(root), root3 = sqrt(root2);
+    c = clamp(0.662002687 * root + 0.68412206 * root2 - 0.323583601 * root3 - 0.022541147 * c, 0.0, 1.0);
     color = vec4(c, source.a);
-#else
-    color = vec4(c, dot(c, vec3(0.3, 0.6, 0.1)));
-#endif
 }

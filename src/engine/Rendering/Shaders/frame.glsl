@@ -6,7 +6,7 @@ layout(std140) uniform Frame
     vec4 eye;           // w: seconds
     vec4 sunWay;        // toward the sun; w: blur of its shadows, in texels
     vec4 sunColor;
-    vec4 skyLight;
+    vec4 skyLight;      // w: 1 when lamps are in view
     vec4 sideLight;
     vec4 groundLight;
     vec4 fogColor;      // w: density
@@ -19,3 +19,10 @@ layout(std140) uniform Frame
     vec4 lampColor[64]; // w: cosine where a spot's edge begins
     vec4 lampWay[64];   // w: cosine of a spot's edge, -2 for a light that shines all around
 };
+
+float fogAt(vec3 place)
+{
+    float way = max(distance(place, eye.xyz) - fogShape.x, 0.0);
+    float thin = exp(-max(place.y - fogShape.y, 0.0) * fogShape.z);
+    return min(1.0 - exp(-way * thin * fogColor.w), fogShape.w);
+}

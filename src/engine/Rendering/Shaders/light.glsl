@@ -2,31 +2,33 @@ uniform sampler2DShadow uShadowMap;
 uniform usampler2D uLampTiles;
 uniform sampler2D uNoise;
 
-float sunShadow(vec3 at)
+#if SHADOW_TAPS > 1
+float tap(vec3 at, vec2 way)
 {
+    return texture(uShadowMap, at + vec3(way * (sunWay.w * SHADOW_TEXEL), 0.0));
+}
+#endif
+
+float sunShadow(vec3 place, vec3 normal)
+{
+    vec3 at = (worldToShadow * vec4(place + normal * SHADOW_LIFT, 1.0)).xyz;
     if (any(greaterThan(abs(at - 0.5), vec3(0.499))))
         return 1.0;
 #if SHADOW_TAPS <= 1
     return texture(uShadowMap, at);
 #else
-    float blur = sunWay.w;
-    float light = texture(uShadowMap, at + vec3(-0.4, -0.9, 0.0) * blur * vec3(SHADOW_TEXEL, SHADOW_TEXEL, 0.0));
-    light += texture(uShadowMap, at + vec3(0.9, -0.4, 0.0) * blur * vec3(SHADOW_TEXEL, SHADOW_TEXEL, 0.0));
-    light += texture(uShadowMap, at + vec3(0.4, 0.9, 0.0) * blur * vec3(SHADOW_TEXEL, SHADOW_TEXEL, 0.0));
-    light += texture(uShadowMap, at + vec3(-0.9, 0.4, 0.0) * blur * vec3(SHADOW_TEXEL, SHADOW_TEXEL, 0.0));
-#if SHADOW_TAPS <= 4
-    return light * 0.25;
+    // Most places lie wholly in the sun or in the shade: four reads tell, the rest is for edges.
+    float light = tap(at, vec2(0.0));
+    light += tap(at, vec2(0.10, 0.99)) + tap(at, vec2(0.81, -0.58)) + tap(at, vec2(-0.91, -0.41));
+    if (light < 0.01 || light > 3.99)
+        return light * 0.25;
+    light += tap(at, vec2(0.87, 0.5)) + tap(at, vec2(-0.77, 0.64)) + tap(at, vec2(-0.1, -0.99));
+#if SHADOW_TAPS <= 7
+    return light / 7.0;
 #else
-    float wide = blur * 1.9;
-    light += texture(uShadowMap, at + vec3(0.98, 0.2, 0.0) * wide * vec3(SHADOW_TEXEL, SHADOW_TEXEL, 0.0));
-    light += texture(uShadowMap, at + vec3(0.55, 0.83, 0.0) * wide * vec3(SHADOW_TEXEL, SHADOW_TEXEL, 0.0));
-    light += texture(uShadowMap, at + vec3(-0.2, 0.98, 0.0) * wide * vec3(SHADOW_TEXEL, SHADOW_TEXEL, 0.0));
-    light += texture(uShadowMap, at + vec3(-0.83, 0.55, 0.0) * wide * vec3(SHADOW_TEXEL, SHADOW_TEXEL, 0.0));
-    light += texture(uShadowMap, at + vec3(-0.98, -0.2, 0.0) * wide * vec3(SHADOW_TEXEL, SHADOW_TEXEL, 0.0));
-    light += texture(uShadowMap, at + vec3(-0.55, -0.83, 0.0) * wide * vec3(SHADOW_TEXEL, SHADOW_TEXEL, 0.0));
-    light += texture(uShadowMap, at + vec3(0.2, -0.98, 0.0) * wide * vec3(SHADOW_TEXEL, SHADOW_TEXEL, 0.0));
-    light += texture(uShadowMap, at + vec3(0.83, -0.55, 0.0) * wide * vec3(SHADOW_TEXEL, SHADOW_TEXEL, 0.0));
-    return light / 12.0;
+    light += tap(at, vec2(0.45, 0.22)) + tap(at, vec2(-0.42, 0.27)) + tap(at, vec2(-0.03, -0.5));
+    light += tap(at, vec2(0.45, -0.2)) + tap(at, vec2(-0.4, -0.25)) + tap(at, vec2(0.0, 0.5));
+    return light / 13.0;
 #endif
 #endif
 }
@@ -55,6 +57,8 @@ vec3 lampLight(int i, vec3 place, vec3 normal, float wrap)
 vec3 lamps(vec3 place, vec3 normal, float wrap)
 {
     vec3 light = vec3(0.0);
+    if (skyLight.w < 0.5)
+        return light;
     uvec4 list = texelFetch(uLampTiles, ivec2(gl_FragCoord.xy) / LAMP_TILE, 0);
     for (int i = 0; i < 16; i++)
     {
@@ -69,11 +73,4 @@ vec3 lamps(vec3 place, vec3 normal, float wrap)
 vec3 ambient(float up)
 {
     return up > 0.0 ? mix(sideLight.rgb, skyLight.rgb, up) : mix(sideLight.rgb, groundLight.rgb, -up);
-}
-
-float fogAt(vec3 place)
-{
-    float way = max(distance(place, eye.xyz) - fogShape.x, 0.0);
-    float thin = exp(-max(place.y - fogShape.y, 0.0) * fogShape.z);
-    return min(1.0 - exp(-way * thin * fogColor.w), fogShape.w);
 }

@@ -1,10 +1,9 @@
 #include "frame.glsl"
 #include "light.glsl"
 
-in vec3 vPlace;
+in vec4 vPlace;
 in vec3 vNormal;
 in vec4 vColor;
-in vec3 vShadow;
 #ifdef TEXTURED
 in vec2 vUv;
 uniform sampler2D _MainTex;
@@ -27,6 +26,7 @@ void main()
     if (tint.a < _Cutoff)
         discard;
 #endif
+    vec3 place = vPlace.xyz;
     vec3 base = vColor.rgb * tint.rgb;
     vec3 normal = normalize(vNormal);
 #ifdef TWO_SIDED
@@ -46,18 +46,17 @@ void main()
 #endif
     vec3 light = ambient(normal.y);
     if (toSun > -0.3)
-        light += sunColor.rgb * sun * (sunShadow(vShadow) * cloudShadow(vPlace));
-    light += lamps(vPlace, normal, wrap);
+        light += sunColor.rgb * sun * (sunShadow(place, normal) * cloudShadow(place));
+    light += lamps(place, normal, wrap);
 #ifdef SHINE
-    vec3 toEye = normalize(eye.xyz - vPlace);
+    vec3 toEye = normalize(eye.xyz - place);
     float rim = 1.0 - max(dot(normal, toEye), 0.0);
     light += skyLight.rgb * (rim * rim * rim * 0.35);
 #endif
     vec3 lit = base * light;
     // A surface that glows by itself is not lit: the alpha of its colour tells how much.
     lit = mix(base * GLOW, lit, vColor.a) + _EmissionColor.rgb;
-    float fog = fogAt(vPlace);
-    lit = mix(lit, fogColor.rgb, fog * (0.25 + 0.75 * vColor.a));
+    lit = mix(lit, fogColor.rgb, vPlace.w * (0.25 + 0.75 * vColor.a));
 #ifdef BLENDED
     color = vec4(lit, tint.a);
 #else

@@ -14,10 +14,10 @@ layout(location = 7) in vec4 aWorldY;
 layout(location = 8) in vec4 aWorldZ;
 #endif
 
-out vec3 vPlace;
+// Few outputs, since where the processor draws each one costs time in every triangle.
+out vec4 vPlace;    // w: fog
 out vec3 vNormal;
 out vec4 vColor;
-out vec3 vShadow;
 #ifdef TEXTURED
 out vec2 vUv;
 #endif
@@ -42,12 +42,11 @@ void main()
     float phase = wind.z + dot(root.xz, vec2(0.35, 0.22));
     place.xz += wind.xy * (sin(phase) * 0.6 + sin(phase * 2.3 + aPosition.x * 3.0) * 0.25 + 0.35) * loose;
 #endif
-    vPlace = place;
-    vNormal = normalize(normal);
+    vNormal = normal;
     vColor = vec4(aColor.rgb * aColor.rgb, aColor.a);
-    vShadow = (worldToShadow * vec4(place + vNormal * SHADOW_LIFT, 1.0)).xyz;
 #ifdef TEXTURED
     vUv = aUv;
 #endif
+    vPlace = vec4(place, fogAt(place));
     gl_Position = worldToClip * vec4(place, 1.0);
 }

@@ -1,6 +1,5 @@
 #include "frame.glsl"
 
-in vec3 vPlace;
 in vec4 vColor;
 #ifdef TEXTURED
 in vec2 vUv;

@@ -1,10 +1,9 @@
 #include "frame.glsl"
 #include "light.glsl"
 
-in vec3 vPlace;
+in vec4 vPlace;
 in vec3 vNormal;
 in vec4 vColor;
-in vec3 vShadow;
 uniform vec4 _Color;
 out vec4 color;
 
@@ -19,14 +18,15 @@ vec3 waves(vec2 at, float time)
 
 void main()
 {
-    vec3 normal = waves(vPlace.xz + (texture(uNoise, vPlace.xz * 0.06).rg - 0.5) * 2.0, eye.w);
-    vec3 toEye = normalize(eye.xyz - vPlace);
+    vec3 place = vPlace.xyz;
+    vec3 normal = waves(place.xz + (texture(uNoise, place.xz * 0.06).rg - 0.5) * 2.0, eye.w);
+    vec3 toEye = normalize(eye.xyz - place);
     float grazing = 1.0 - max(dot(normal, toEye), 0.0);
     float mirror = 0.04 + 0.75 * grazing * grazing * grazing;
-    float shadow = sunShadow(vShadow);
-    vec3 deep = vColor.rgb * _Color.rgb * (ambient(1.0) + sunColor.rgb * max(sunWay.y, 0.0) * shadow * 0.7 + lamps(vPlace, normal, 0.3));
+    float shadow = sunShadow(place, vec3(0.0, 1.0, 0.0));
+    vec3 deep = vColor.rgb * _Color.rgb * (ambient(1.0) + sunColor.rgb * max(sunWay.y, 0.0) * shadow * 0.7 + lamps(place, normal, 0.3));
     vec3 sky = mix(sideLight.rgb, skyLight.rgb, clamp(reflect(-toEye, normal).y, 0.0, 1.0)) * 1.4;
     float glint = pow(max(dot(reflect(-sunWay.xyz, normal), toEye), 0.0), 180.0);
     vec3 lit = mix(deep, sky, mirror) + sunColor.rgb * glint * shadow * 2.5;
-    color = vec4(mix(lit, fogColor.rgb, fogAt(vPlace)), clamp(_Color.a * vColor.a + mirror * 0.5, 0.0, 1.0));
+    color = vec4(mix(lit, fogColor.rgb, vPlace.w), clamp(_Color.a * vColor.a + mirror * 0.5, 0.0, 1.0));
 }
