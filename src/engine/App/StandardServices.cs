@@ -6,6 +6,7 @@ static class StandardServices
     public static readonly Func<Service>[] All =
     [
         () => new Scenes.Loader(),
+        () => new InputSource(),
         () => new Stage(),
         () => new Surroundings(),
         () => new UiSystem(),

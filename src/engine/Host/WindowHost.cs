@@ -24,7 +24,11 @@ public sealed class WindowHost : Host
 
     public override Vector2 ScreenSize => new(Math.Max(Raylib.GetRenderWidth(), 1), Math.Max(Raylib.GetRenderHeight(), 1));
 
-    protected internal override void Attach(App app) => app.Add(new SceneRenderer());
+    protected internal override void Attach(App app)
+    {
+        app.Add(new SceneRenderer());
+        app.Get<InputSource>().Device = new WindowInput();
+    }
 
     /// <summary>Runs the application until it quits or its window is closed.</summary>
     public void Run(App app)

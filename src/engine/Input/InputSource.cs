@@ -1,0 +1,86 @@
+using System.Numerics;
+
+namespace Zelk.Engine;
+
+/// <summary>The one door for input. All that is asked during a frame gets the same answer.</summary>
+public sealed class InputSource : Service
+{
+    const float PixelsPerMouseUnit = 15;
+    const float AxisPress = 0.5f;
+
+    readonly InputState now = new();
+    readonly InputState before = new();
+    readonly List<TouchPoint> touches = [];
+    readonly float[] sticksBefore = new float[Enum.GetValues<InputAxis>().Length];
+    Vector2 pointerBefore;
+
+    /// <summary>The window's devices; none without a window.</summary>
+    public IInputDevice? Device { get; set; }
+
+    /// <summary>Takes the place of the devices while it runs.</summary>
+    public InputScript? Script { get; private set; }
+
+    public Vector2 Pointer => now.Pointer;
+
+    public Vector2 PointerStep => now.Pointer - pointerBefore;
+
+    public Vector2 Wheel => now.Wheel;
+
+    /// <summary>Off reports one finger at most.</summary>
+    public bool MultiTouch { get; set; } = true;
+
+    public IReadOnlyList<TouchPoint> Touches => touches;
+
+    public IReadOnlyList<KeyCode> Strokes => now.Strokes;
+
+    /// <summary>What was typed in this frame.</summary>
+    public string Typed => now.Typed.Length == 0 ? "" : now.Typed.ToString();
+
+    public bool Held(KeyCode key) => now[key];
+
+    public bool Down(KeyCode key) => now[key] && !before[key];
+
+    public bool Up(KeyCode key) => !now[key] && before[key];
+
+    public float Axis(InputAxis axis) => axis switch
+    {
+        InputAxis.MouseX => PointerStep.X / PixelsPerMouseUnit,
+        InputAxis.MouseY => PointerStep.Y / PixelsPerMouseUnit,
+        InputAxis.MouseWheel => now.Wheel.Y * 0.1f,
+        _ => now.Sticks[(int)axis],
+    };
+
+    /// <summary>Whether the axis was pushed in this frame, either way.</summary>
+    public bool AxisDown(InputAxis axis) => MathF.Abs(now.Sticks[(int)axis]) > AxisPress && MathF.Abs(sticksBefore[(int)axis]) <= AxisPress;
+
+    /// <summary>Plays input like a player: give the steps, then run frames.</summary>
+    public InputScript Play() => Script = new InputScript();
+
+    protected override void OnBegin() => App.Frame.Add(FramePhase.Input, Read);
+
+    void Read()
+    {
+        now.CopyKeysTo(before);
+        now.Sticks.CopyTo(sticksBefore, 0);
+        pointerBefore = now.Pointer;
+        now.BeginFrame();
+        if (Script is { Ended: false })
+            Script.Read(now);
+        else if (Device is not null && App.Host.Focused)
+            Device.Read(now);
+        else if (Device is not null)
+            now.ReleaseAll();
+        CollectTouches();
+    }
+
+    void CollectTouches()
+    {
+        touches.Clear();
+        if (now[KeyCode.MouseLeft])
+            touches.Add(new TouchPoint(0, now.Pointer));
+        else
+            touches.AddRange(now.Fingers);
+        if (!MultiTouch && touches.Count > 1)
+            touches.RemoveRange(1, touches.Count - 1);
+    }
+}

@@ -1,0 +1,64 @@
+using System.Numerics;
+using Zelk.Engine;
+using Zelk.Gallery;
+
+if (args is ["--list"])
+{
+    foreach (var scene in GalleryScene.All())
+        Console.WriteLine(scene.Name);
+    return 0;
+}
+
+DataTypes.Add(typeof(GalleryScene).Assembly);
+var (name, picture) = args switch
+{
+    [] => ("", ""),
+    [var one] => (one, ""),
+    [var one, "--picture", var file] => (one, file),
+    _ => ("?", ""),
+};
+var scenes = GalleryScene.All();
+var at = name.Length == 0 ? 0 : Array.FindIndex(scenes, x => x.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+if (at < 0)
+{
+    Console.Error.WriteLine($"There is no scene '{name}'. Usage: gallery [--list | NAME [--picture FILE]]");
+    return 2;
+}
+
+var host = new WindowHost("Vessaro gallery");
+if (picture.Length > 0)
+    return TakePicture(host, scenes[at], picture);
+while (at >= 0)
+    at = Show(host, scenes, at);
+return 0;
+
+static int TakePicture(WindowHost host, GalleryScene scene, string file)
+{
+    using var app = new App(host, ContentFolder.Path);
+    scene.Build();
+    host.RunFrames(app, scene.PictureFrames);
+    var (width, height) = ((int)host.ScreenSize.X, (int)host.ScreenSize.Y);
+    using var data = host.Capture();
+    File.WriteAllBytes(file, data.ToArray());
+    Console.WriteLine($"{scene.Name}: {width} x {height} in {file}");
+    return 0;
+}
+
+// Page Up and Page Down walk through the scenes; gives the next one, or -1 when the window was closed.
+static int Show(WindowHost host, GalleryScene[] scenes, int at)
+{
+    using var app = new App(host, ContentFolder.Path);
+    host.Title = $"{scenes[at].Name} ({at + 1} of {scenes.Length}, Page Up and Page Down for others)";
+    scenes[at].Build();
+    var next = -1;
+    app.Frame.Add(FramePhase.Input, () =>
+    {
+        var step = (Input.Down(KeyCode.PageDown) ? 1 : 0) - (Input.Down(KeyCode.PageUp) ? 1 : 0);
+        if (step == 0)
+            return;
+        next = (at + step + scenes.Length) % scenes.Length;
+        app.Quit();
+    });
+    host.Run(app);
+    return next;
+}
