@@ -1,4 +1,3 @@
-using System.Numerics;
 using Zelk.Engine;
 using Zelk.Gallery;
 
@@ -36,11 +35,9 @@ static int TakePicture(WindowHost host, GalleryScene scene, string file)
 {
     using var app = new App(host, ContentFolder.Path);
     scene.Build();
-    host.RunFrames(app, scene.PictureFrames);
-    var (width, height) = ((int)host.ScreenSize.X, (int)host.ScreenSize.Y);
-    using var data = host.Capture();
-    File.WriteAllBytes(file, data.ToArray());
-    Console.WriteLine($"{scene.Name}: {width} x {height} in {file}");
+    var taken = host.Picture(app, scene.PictureFrames);
+    File.WriteAllBytes(file, taken.EncodePng());
+    Console.WriteLine($"{scene.Name}: {taken.Width} x {taken.Height} in {file}");
     return 0;
 }
 

@@ -22,6 +22,11 @@ public sealed class WindowHost : Host
         RenderQuality.Detect();
     }
 
+    public string Title
+    {
+        set => Raylib.SetWindowTitle(value);
+    }
+
     public override Vector2 ScreenSize => new(Math.Max(Raylib.GetRenderWidth(), 1), Math.Max(Raylib.GetRenderHeight(), 1));
 
     protected internal override void Attach(App app)
@@ -55,5 +60,15 @@ public sealed class WindowHost : Host
             app.RunFrame(Clock.FixedStep);
             Raylib.EndDrawing();
         }
+    }
+
+    /// <summary>Runs frames and gives what the last one showed.</summary>
+    public Texture Picture(App app, int frames)
+    {
+        Texture? picture = null;
+        RunFrames(app, frames - 1);
+        app.Frame.Add(FramePhase.FrameEnd, () => picture ??= Graphics.ReadPixels(null, 0, 0, (int)ScreenSize.X, (int)ScreenSize.Y));
+        RunFrames(app, 1);
+        return picture!;
     }
 }
