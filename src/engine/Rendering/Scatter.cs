@@ -3,7 +3,11 @@ using System.Numerics;
 namespace Zelk.Engine;
 
 /// <summary>One of many copies.</summary>
-public readonly record struct ScatterPlace(Vector3 Position, float Yaw, float Scale = 1);
+public readonly record struct ScatterPlace(Vector3 Position, float Yaw, float Scale = 1)
+{
+    /// <summary>Multiplied with the mesh's own colours, in shaders for leaves and grass.</summary>
+    public Color Tint { get; init; } = Color.White;
+}
 
 /// <summary>Thousands of copies of one mesh, such as grass: no objects, only places. Set them once.</summary>
 public sealed class Scatter : Renderer
@@ -47,7 +51,7 @@ public sealed class Scatter : Renderer
 
     /// <summary>The places in the order of the groups.</summary>
     [field: NonSerialized]
-    internal Matrix4x4[] Sorted { get; private set; } = [];
+    internal (Matrix4x4 Place, Color Tint)[] Sorted { get; private set; } = [];
 
     protected internal override void OnEnable()
     {
@@ -73,12 +77,12 @@ public sealed class Scatter : Renderer
         groups.Clear();
         var world = SceneObject.World;
         var all = Array.ConvertAll(places, x =>
-            Matrix4x4.CreateScale(x.Scale) * Matrix4x4.CreateRotationY(x.Yaw * MathF.PI / 180) * Matrix4x4.CreateTranslation(x.Position) * world);
-        Array.Sort(Array.ConvertAll(all, SquareOf), all);
+            (Place: Matrix4x4.CreateScale(x.Scale) * Matrix4x4.CreateRotationY(x.Yaw * MathF.PI / 180) * Matrix4x4.CreateTranslation(x.Position) * world, x.Tint));
+        Array.Sort(Array.ConvertAll(all, x => SquareOf(x.Place)), all);
         for (var i = 0; i < all.Length; i++)
         {
-            var box = mesh.Bounds.Transform(all[i]);
-            if (i > 0 && SquareOf(all[i]) == SquareOf(all[i - 1]))
+            var box = mesh.Bounds.Transform(all[i].Place);
+            if (i > 0 && SquareOf(all[i].Place) == SquareOf(all[i - 1].Place))
                 groups[^1] = groups[^1] with { Count = groups[^1].Count + 1, Bounds = groups[^1].Bounds.With(box) };
             else
                 groups.Add(new ScatterGroup(i, 1, box));

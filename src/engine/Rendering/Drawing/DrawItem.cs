@@ -22,6 +22,7 @@ struct DrawItem
     /// <summary>Places of its own instead of the shared ones, and how many.</summary>
     public uint Places;
     public int Copies;
+    public int Tints;
 
     public readonly bool JoinsWith(in DrawItem other) =>
         !Skinned && !other.Skinned && Copies == 0 && other.Copies == 0 && ReferenceEquals(Mesh, other.Mesh) && Submesh == other.Submesh

@@ -85,9 +85,14 @@ sealed unsafe class DrawList(InstanceBuffer instances, BoneBuffer bones)
         if (item.Skinned)
             bones.Bind(item.Data);
         else if (item.Places != 0)
+        {
             item.Mesh.ReadPlaces(item.Places, item.Data * InstanceBuffer.Size);
+            GpuMesh.ReadTints(item.Places, item.Tints);
+        }
         else
             instances.Attach(item.Mesh, item.Data);
         item.Mesh.Draw(item.Submesh, item.Copies > 0 ? item.Copies : count);
+        if (item.Places != 0)
+            Gl.DisableVertexAttribArray(GpuMesh.TintPlace);
     }
 }

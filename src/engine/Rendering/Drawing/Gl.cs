@@ -73,6 +73,7 @@ static unsafe class Gl
     public static readonly delegate* unmanaged<uint, int, int, int, int, int, uint, uint, void*, void> TexSubImage2D = (delegate* unmanaged<uint, int, int, int, int, int, uint, uint, void*, void>)GlLibrary.Find("glTexSubImage2D");
     public static readonly delegate* unmanaged<uint, uint, int, void> TexParameteri = (delegate* unmanaged<uint, uint, int, void>)GlLibrary.Find("glTexParameteri");
     public static readonly delegate* unmanaged<uint, uint, float*, void> TexParameterfv = (delegate* unmanaged<uint, uint, float*, void>)GlLibrary.Find("glTexParameterfv");
+    public static readonly delegate* unmanaged<uint, float, float, float, float, void> VertexAttrib4f = (delegate* unmanaged<uint, float, float, float, float, void>)GlLibrary.Find("glVertexAttrib4f");
     public static readonly delegate* unmanaged<int, float, void> Uniform1f = (delegate* unmanaged<int, float, void>)GlLibrary.Find("glUniform1f");
     public static readonly delegate* unmanaged<int, int, void> Uniform1i = (delegate* unmanaged<int, int, void>)GlLibrary.Find("glUniform1i");
     public static readonly delegate* unmanaged<int, int, float*, void> Uniform4fv = (delegate* unmanaged<int, int, float*, void>)GlLibrary.Find("glUniform4fv");

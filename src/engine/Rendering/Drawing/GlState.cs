@@ -76,6 +76,8 @@ static unsafe class GlState
         Gl.Disable(GlName.StencilTest);
         Gl.Disable(GlName.FramebufferSrgb);
         Gl.ColorMask(1, 1, 1, 1);
+        // What has no tints of its own reads white.
+        Gl.VertexAttrib4f(GpuMesh.TintPlace, 1, 1, 1, 1);
         GpuProgram.Forget();
         TextureUnits.Forget();
     }

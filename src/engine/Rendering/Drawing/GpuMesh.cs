@@ -5,6 +5,8 @@ namespace Zelk.Engine.Drawing;
 /// <summary>A mesh on the card.</summary>
 sealed unsafe class GpuMesh : IDisposable
 {
+    public const uint TintPlace = 9;
+
     // Shared by all uploads: some meshes change every frame.
     static GpuVertex[] packed = new GpuVertex[4096];
     static int[] packedIndices = new int[16384];
@@ -84,6 +86,14 @@ sealed unsafe class GpuMesh : IDisposable
         Gl.BindBuffer(GlName.ArrayBuffer, buffer);
         for (var i = 0; i < 3; i++)
             Gl.VertexAttribPointer((uint)(6 + i), 4, GlName.Float, 0, 48, (void*)(offset + (i * 16)));
+    }
+
+    /// <summary>Lets the bound vertex array read a tint for each instance; switch the attribute off afterwards.</summary>
+    public static void ReadTints(uint buffer, int offset)
+    {
+        Gl.BindBuffer(GlName.ArrayBuffer, buffer);
+        Attribute(TintPlace, 4, GlName.Float, 0, offset, 16);
+        Gl.VertexAttribDivisor(TintPlace, 1);
     }
 
     public void Dispose()

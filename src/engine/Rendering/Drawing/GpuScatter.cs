@@ -18,6 +18,9 @@ sealed unsafe class GpuScatter : IDisposable
 
     public uint Buffer { get; }
 
+    /// <summary>Where the tints begin, behind all places.</summary>
+    public int Tints { get; private set; }
+
     public static GpuScatter Of(Scatter scatter)
     {
         if (scatter.Twin is not GpuScatter twin)
@@ -36,9 +39,15 @@ sealed unsafe class GpuScatter : IDisposable
     void Upload(Scatter scatter)
     {
         version = scatter.Version;
-        var rows = new Vector4[Math.Max(scatter.Sorted.Length, 1) * 3];
+        var rows = new Vector4[Math.Max(scatter.Sorted.Length, 1) * 4];
+        Tints = scatter.Sorted.Length * InstanceBuffer.Size;
         for (var i = 0; i < scatter.Sorted.Length; i++)
-            InstanceBuffer.Write(scatter.Sorted[i], rows.AsSpan(i * 3));
+        {
+            var (place, tint) = scatter.Sorted[i];
+            InstanceBuffer.Write(place, rows.AsSpan(i * 3));
+            tint = tint.ToLinear();
+            rows[(scatter.Sorted.Length * 3) + i] = new Vector4(tint.R, tint.G, tint.B, 1);
+        }
         Gl.BindBuffer(GlName.ArrayBuffer, Buffer);
         fixed (Vector4* start = rows)
             Gl.BufferData(GlName.ArrayBuffer, rows.Length * 16, start, GlName.StaticDraw);

@@ -9,6 +9,9 @@ sealed unsafe class LampTiles
 {
     public const int TileSize = 64;
 
+    /// <summary>A lamp of intensity 1 lights a fifth of its range about as brightly as the noon sun.</summary>
+    const float Strength = 2;
+
     const int MostPerTile = 16;
 
     readonly uint texture;
@@ -65,7 +68,7 @@ sealed unsafe class LampTiles
 
     static void Describe(Light light, int i, FrameBlock frame)
     {
-        var color = light.Color.ToLinear() * light.Intensity;
+        var color = light.Color.ToLinear() * (light.Intensity * Strength);
         var spot = light.Kind == LightKind.Spot;
         frame.SetLamp(
             i,

@@ -119,6 +119,7 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
                     Submesh = -1,
                     Places = places.Buffer,
                     Data = group.First,
+                    Tints = places.Tints + (group.First * 16),
                     Copies = Math.Max((int)(group.Count * RenderQuality.ScatterShare), 1),
                 });
     }

@@ -12,6 +12,9 @@ layout(std140) uniform Bones { vec4 bones[768]; };
 layout(location = 6) in vec4 aWorldX;
 layout(location = 7) in vec4 aWorldY;
 layout(location = 8) in vec4 aWorldZ;
+#ifdef SWAY
+layout(location = 9) in vec4 aTint;
+#endif
 #endif
 
 // Few outputs, since where the processor draws each one costs time in every triangle.
@@ -48,5 +51,8 @@ void main()
     vUv = aUv;
 #endif
     vPlace = vec4(place, fogAt(place));
+#ifdef SWAY
+    vColor.rgb *= aTint.rgb;
+#endif
     gl_Position = worldToClip * vec4(place, 1.0);
 }

@@ -1,0 +1,69 @@
+using System.Numerics;
+using System.Text.Json;
+
+namespace Zelk.Engine;
+
+/// <summary>
+/// A place laid out by the art tools: where models, grass and lamps stand. Text files next to each other in a
+/// folder under "Levels/".
+/// </summary>
+public sealed class Layout
+{
+    static readonly JsonSerializerOptions Reading = new(JsonSerializerDefaults.Web)
+    {
+        ReadCommentHandling = JsonCommentHandling.Skip,
+        AllowTrailingCommas = true,
+    };
+
+    public string Ground { get; set; } = "";
+
+    public string Grass { get; set; } = "";
+
+    public LayoutCamera Camera { get; set; } = new();
+
+    public LayoutModel[] Models { get; set; } = [];
+
+    public LayoutLight[] Lights { get; set; } = [];
+
+    public LayoutPerson[] People { get; set; } = [];
+
+    /// <summary>None when there is no such layout.</summary>
+    public static Layout? Load(string folder) =>
+        App.Current.Assets.Load<TextAsset>(folder + "/layout") is { } text ? JsonSerializer.Deserialize<Layout>(text.Text, Reading) : null;
+
+    /// <summary>Puts the ground, the models, the grass and the lamps under one new object.</summary>
+    public SceneObject Build(string folder, bool lamps)
+    {
+        var root = new SceneObject(folder[(folder.LastIndexOf('/') + 1)..]);
+        // The ground is made like every model, to be looked at from its +z side.
+        var ground = Place(new LayoutModel { Model = Ground, Position = [0, 0, 0], Yaw = 180 }, root);
+        foreach (var renderer in ground?.GetAllInChildren<MeshRenderer>() ?? [])
+            renderer.Shadows = ShadowMode.Off;
+        foreach (var model in Models)
+            Place(model, root);
+        if (Grass.Length > 0 && App.Current.Assets.Load<TextAsset>(folder + "/" + Path.ChangeExtension(Grass, null)) is { } grass)
+            JsonSerializer.Deserialize<LayoutGrass>(grass.Text, Reading)?.Build(root);
+        if (lamps)
+            foreach (var light in Lights)
+                light.Build(root);
+        return root;
+    }
+
+    internal static Vector3 Vector(float[] x) => x.Length > 2 ? new Vector3(x[0], x[1], x[2]) : default;
+
+    static SceneObject? Place(LayoutModel model, SceneObject root)
+    {
+        if (App.Current.Assets.Load<Template>("Models/" + model.Model) is not { } template)
+        {
+            Log.Warning($"The layout names the model '{model.Model}', which does not exist.");
+            return null;
+        }
+        var placed = template.Instantiate(root);
+        placed.LocalPosition = Vector(model.Position);
+        placed.LocalRotation = Rotations.Yaw(model.Yaw);
+        placed.LocalScale *= model.Scale;
+        if (model.Open != 0 && placed.Children.Count > 0)
+            placed.Children[0].LocalRotation = Rotations.Yaw(model.Open);
+        return placed;
+    }
+}
