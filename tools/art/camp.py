@@ -1,4 +1,7 @@
-"""Renders the finished camp from its first camera: blender -b -P camp.py -- OUT.png [dusk] [width=1280] [samples=64]"""
+"""Renders the finished camp from its first camera: blender -b -P camp.py -- OUT.png [dusk] [width=1280] [samples=64]
+
+A closer look: [x=0 z=0 distance=12 pitch=45 yaw=0]
+"""
 import json
 import math
 import os
@@ -16,6 +19,7 @@ folder = os.path.join(CONTENT, 'Levels', 'Camp')
 layout = json.load(open(os.path.join(folder, 'layout.json')))
 grass = json.load(open(os.path.join(folder, 'grass.json')))
 studio.clear()
+studio.behind = None
 
 
 def stand(model, position, yaw, size=1, opened=0):
@@ -44,6 +48,8 @@ else:
     studio.noon()
 eye, target = layout['camera']['position'], layout['camera']['lookAt']
 away = math.dist(eye, target)
-studio.camera((target[0], target[2], target[1]), away, math.degrees(math.asin((eye[1] - target[1]) / away)), layout['camera']['fieldOfView'])
+pitch = math.degrees(math.asin((eye[1] - target[1]) / away))
+look = lambda name, usual: float(settings.get(name, usual))
+studio.camera((look('x', target[0]), look('z', target[2]), target[1]), look('distance', away), look('pitch', pitch), layout['camera']['fieldOfView'], look('yaw', 0))
 width = int(settings['width'])
 studio.render(out, width, width * 9 // 16, int(settings['samples']))

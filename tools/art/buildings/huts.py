@@ -42,7 +42,7 @@ class Hut:
     def window(self, at, width, low, high):
         """Dusty panes that keep the colour of the lamp behind them, bars and one shutter."""
         m, z = self.m, (low + high) / 2
-        box(m, (width, .03, high - low), mix(LAMP, DARK, .35), at=at @ move(0, .04, z), bevel=.005, glow=.4)
+        box(m, (width, .03, high - low), mix(LAMP, colour('#6b5a41'), .55), at=at @ move(0, .04, z), bevel=.005, glow=.3)
         plank(m, (0, -.02, low), (0, -.02, high), .08, .08, wood(m.rng), at=at, up=(0, 1, 0))
         plank(m, (-width / 2, -.02, z), (width / 2, -.02, z), .08, .08, wood(m.rng), at=at)
         shutter = at @ move(width / 2 + .05, -.12, z) @ turn('z', -28)
@@ -74,7 +74,7 @@ class Hut:
                 length = (d + 2 * overhang) / rows + (.3 if row < rows - 1 else m.rng.uniform(-.2, .2))
                 corrugated(roof, (x, y, self.height(y) + .20 + .05 * (rows - row) + m.rng.uniform(0, .04)), (-1, m.rng.uniform(-.015, .015), m.rng.uniform(-.015, .015)),
                            (m.rng.uniform(-.02, .02), -1, -slope + m.rng.uniform(-.01, .01)), width + .12, length * math.hypot(1, slope),
-                           PAINTS[m.rng.randrange(7)], rust=(.22, .32, .42, .52, .62)[m.rng.randrange(5)], sag=m.rng.uniform(0, .06), curl=(0, 0, .06)[m.rng.randrange(3)], row=.8, pitch=.33)
+                           PAINTS[m.rng.randrange(7)], rust=(.12, .22, .32, .42, .58)[m.rng.randrange(5)], sag=m.rng.uniform(0, .06), curl=(0, 0, .06)[m.rng.randrange(3)], row=.8, pitch=.33)
             x -= width
 
     def patches(self, spots):

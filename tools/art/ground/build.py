@@ -4,7 +4,7 @@ import sys
 sys.path.insert(0, os.path.join(os.path.dirname(os.path.abspath(__file__)), '..'))
 sys.dont_write_bytecode = True
 from lib.catalogue import build, wanted
-from ground import camp, camp_grass, camp_layout, litter, roads
+from ground import camp, camp_grass, camp_layout, litter, pools, roads
 
 if not wanted() or 'Camp' in wanted():
     place = camp_layout.plan()

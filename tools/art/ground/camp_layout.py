@@ -92,7 +92,7 @@ def _fireside(camp):
     for angle in (150, 262, 28):
         a = math.radians(angle)
         camp.put('Furniture/Log', x + math.cos(a) * 3.25, z + math.sin(a) * 3.25, 90 - angle)
-    camp.put('Furniture/Firewood', -5.6, 1.0, 170)
+    camp.put('Furniture/Firewood', -6.5, .9, 172)
     camp.put('Furniture/Gear_Table', 7.0, 1.3, 194)
 
 
@@ -121,7 +121,7 @@ def _training(camp):
 
 
 def _animals_and_plants(camp):
-    for x, z, yaw, model in ((1.3, 5.6, 140, 'Hen_White'), (2.2, 6.3, 250, 'Hen_Brown'), (.7, 6.6, 10, 'Hen_White'), (-3.6, 5.4, 80, 'Hen_Brown')):
+    for x, z, yaw, model in ((1.3, 5.6, 140, 'Hen_White'), (2.5, 5.0, 250, 'Hen_Brown'), (.7, 6.6, 10, 'Hen_White'), (-3.6, 5.4, 80, 'Hen_Brown')):
         camp.put('Nature/' + model, x, z, yaw)
     for place, yaw in ((from_model(HUT_A, 3.4, .9, 5.15), 340), (from_model(HUT_A, 2.9, 1.9, 5.0), 30), (from_model(HUT_B, -.3, 2.3, 4.95), 10), ((14.5, height_at(*GATE[0]) + 5.6, -1.4), 350)):
         camp.put('Nature/Crow_A' if yaw > 100 else 'Nature/Crow_B', place[0], place[2], yaw, y=place[1])
@@ -136,7 +136,7 @@ def _animals_and_plants(camp):
 
 def _lamps(camp):
     x, z = FIRE
-    camp.light((x, height_at(x, z) + 1.7, z), '#ff8a3a', 16, 3.2, .35)
+    camp.light((x, height_at(x, z) + 2.7, z), '#ff8a3a', 16, 3.2, .35)  # above the pot, which would swallow it
     for hut, door, window in ((HUT_A, -1.9, 1.6), (HUT_B, 2.2, -1.6)):
         camp.light(from_model(hut, door * .5, -.6, 2.9), '#ff9a48', 8, 1.8, .05)
         camp.light(from_model(hut, window, 3.8, 2.7), '#ffa04e', 5, 1.0, .05)

@@ -45,7 +45,7 @@ def patched(m, at, left, right, low, high):
         for _ in range(m.rng.randrange(1, 3)):
             patch = (RUST, tint * .7, STEEL, wood(m.rng))[m.rng.randrange(4)]
             box(m, (width * m.rng.uniform(.3, .6), .05, height * m.rng.uniform(.18, .32)), patch,
-                at=middle @ move(m.rng.uniform(-.18, .18) * width, side * .06, m.rng.uniform(-.3, .3) * height) @ turn('y', m.rng.uniform(-8, 8)), bevel=.02)
+                at=middle @ move(m.rng.uniform(-.18, .18) * width, side * m.rng.uniform(.045, .075), m.rng.uniform(-.3, .3) * height) @ turn('y', m.rng.uniform(-8, 8)), bevel=.02)
 
 
 FILLINGS = {'boards': boards, 'sheets': sheets, 'patched': patched}

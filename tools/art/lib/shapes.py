@@ -149,9 +149,11 @@ def leaf(m, points, colour, at=None, thickness=.008):
     """A flat piece seen from both sides, such as a pane or a tail feather."""
     points = np.asarray(points, float)
     out = unit(np.cross(points[1] - points[0], points[2] - points[0])) * thickness / 2
-    order = list(range(len(points)))
-    m.add(points + out, [order], colour, at=at)
-    m.add(points - out, [order[:1] + order[:0:-1]], colour, at=at)
+    n = len(points)
+    faces = [[0, i, i + 1] for i in range(1, n - 1)]
+    faces += [[n, n + i + 1, n + i] for i in range(1, n - 1)]
+    faces += [[i, n + i, n + (i + 1) % n, (i + 1) % n] for i in range(n)]
+    m.add(np.concatenate([points + out, points - out]), faces, colour, at=at)
 
 
 def extrude(m, profile, width, colour, at=None, bevel=.08, smooth=False, step=.5):

@@ -6,7 +6,7 @@ from .space import unit
 from .wear import rusty
 
 
-def _grid(rows, columns):
+def grid(rows, columns):
     i, j = np.arange(rows)[:, None], np.arange(columns)[None, :]
     k = columns + 1
     return np.stack([i * k + j, i * k + j + 1, (i + 1) * k + j + 1, (i + 1) * k + j], -1).reshape(-1, 4)
@@ -31,7 +31,7 @@ def corrugated(m, corner, across, along, width, length, paint, at=None, rust=.45
     shade = np.broadcast_to(np.where(crest > 0, 1.1, .80), a.shape).reshape(-1, 1)
     end = (np.minimum(t, 1 - t) * length).reshape(-1, 1)
     colours = rusty(paint, rust, seed)(flat) * shade * (1 - .22 * (1 - smoothstep(0, .35, end)))
-    _two_sided(m, points, _grid(rows, waves * 4), colours, at, out if back else None, smooth=False)
+    two_sided(m, points, grid(rows, waves * 4), colours, at, out if back else None, smooth=False)
 
 
 def cloth(m, corners, colour, at=None, sag=.3, cells=10, fold=.08, stripes=None, back=True, drop=(0, 0, -1)):
@@ -51,10 +51,10 @@ def cloth(m, corners, colour, at=None, sag=.3, cells=10, fold=.08, stripes=None,
     if stripes is not None:
         colours = np.where(np.floor(u * stripes[1]) % 2 == 0, colours, np.asarray(stripes[0]) * (.75 + .5 * worn))
     out = unit(np.cross(c - a, d - b))
-    _two_sided(m, points, _grid(rows, columns), colours.reshape(-1, 3), at, out if back else None, smooth=True)
+    two_sided(m, points, grid(rows, columns), colours.reshape(-1, 3), at, out if back else None, smooth=True)
 
 
-def _two_sided(m, points, faces, colours, at, out, smooth):
+def two_sided(m, points, faces, colours, at, out, smooth):
     """The back lies just behind the front, so that the two never fight."""
     m.add(points.reshape(-1, 3), faces, colours, at=at, smooth=smooth)
     if out is not None:

@@ -15,8 +15,12 @@ def clear():
     bpy.ops.wm.read_factory_settings(use_empty=True)
 
 
+# Faces seen from behind, which the game doesn't draw: pink to find faults, or None to see through them as in the game.
+behind = (1, 0, 1)
+
+
 def _material(two_sided=False):
-    """Vertex colour and glow; a face seen from behind shows pink, since the game doesn't draw it."""
+    """Vertex colour and glow."""
     name = 'Two sided' if two_sided else 'World'
     if name in bpy.data.materials:
         return bpy.data.materials[name]
@@ -24,12 +28,14 @@ def _material(two_sided=False):
     material.use_nodes = True
     nodes, link = material.node_tree.nodes, material.node_tree.links.new
     nodes.clear()
-    shade, surface, pink = (nodes.new(n) for n in ('ShaderNodeAttribute', 'ShaderNodeBsdfPrincipled', 'ShaderNodeEmission'))
+    shade, surface, pink = (nodes.new(n) for n in (
+        'ShaderNodeAttribute', 'ShaderNodeBsdfPrincipled', 'ShaderNodeEmission' if behind else 'ShaderNodeBsdfTransparent'))
     back, rays, both, choose, out = (nodes.new(n) for n in (
         'ShaderNodeNewGeometry', 'ShaderNodeLightPath', 'ShaderNodeMath', 'ShaderNodeMixShader', 'ShaderNodeOutputMaterial'))
     shade.attribute_name = 'Col'
     surface.inputs['Roughness'].default_value, surface.inputs['Specular'].default_value = .8, .25
-    pink.inputs[0].default_value = (1, 0, 1, 1)
+    if behind:
+        pink.inputs[0].default_value = (*behind, 1)
     both.operation = 'MULTIPLY'
     link(shade.outputs['Color'], surface.inputs['Base Color'])
     link(shade.outputs['Color'], surface.inputs['Emission'])
@@ -167,7 +173,7 @@ def render(path, width=1280, height=720, samples=48):
     scene.render.engine = 'CYCLES'
     scene.render.threads_mode, scene.render.threads = 'FIXED', 4
     scene.cycles.samples, scene.cycles.diffuse_bounces, scene.cycles.glossy_bounces = samples, 2, 1
-    scene.cycles.use_denoising = False
+    scene.cycles.use_denoising, scene.cycles.transparent_max_bounces = False, 16
     scene.cycles.sample_clamp_indirect = 3
     scene.render.resolution_x, scene.render.resolution_y = width, height
     scene.view_settings.view_transform, scene.view_settings.look = 'Filmic', 'Medium High Contrast'

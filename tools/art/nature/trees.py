@@ -28,15 +28,18 @@ def branch(m, start, direction, length, radius, forks, bark, tips):
         branch(m, path[-1 - (k == 2)], heading + (side * math.cos(a) + other * math.sin(a)) * spread, length * m.rng.uniform(.62, .82), radius * .6, forks - 1, bark, tips)
 
 
-def foliage(m, centre, radius, tint, leaves=34):
-    """Loose leaves on the outside of a ball, lit like one surface."""
+def foliage(m, centre, radius, tint, leaves=46):
+    """A dark heart with loose leaves around it, lit like one surface."""
     material, m.material = m.material, 'Foliage'
+    heart, faces = BALLS[1]
+    lumps = heart * (.62 + .3 * noise(heart, 1.7, m.rng.randrange(99)))[:, None] * radius * [1, 1, .7] + centre
+    m.add(lumps, faces, tint * (.55 + .25 * heart[:, 2:]))
     points, _ = BALLS[2]
     for _ in range(leaves):
         out = points[m.rng.randrange(len(points))]
-        place = np.asarray(centre) + out * radius * m.rng.uniform(.55, 1.05) * [1, 1, .75]
+        place = np.asarray(centre) + out * radius * m.rng.uniform(.7, 1.08) * [1, 1, .75]
         side, other = across(out + [m.rng.uniform(-.6, .6), m.rng.uniform(-.6, .6), .5])
-        size = radius * m.rng.uniform(.22, .38)
+        size = radius * m.rng.uniform(.15, .27)
         shade = tint * m.rng.uniform(.75, 1.25) * (.72 + .35 * out[2])
         m.add([place - side * size, place - other * size * .6, place + side * size, place + other * size * .6], [[0, 1, 2, 3]], shade)
     m.material = material

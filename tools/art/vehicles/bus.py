@@ -43,6 +43,7 @@ def _(m):
             tyre(m, at=move(s * 1.45, y, .72), radius=.85, width=.5, flat=.12, hub=RUST)
     panel(m, (-half, -end, .7), (1, 0, 0), (0, 0, 1), (WIDTH, 1.4), band, (6, 3))
     panel(m, (half, end, .7), (-1, 0, 0), (0, 0, 1), (WIDTH, 3.4), paint, (6, 6))
+    glass(m, [(-1.2, end + .06, 2.5), (1.2, end + .06, 2.5), (1.1, end + .06, 3.5), (-1.1, end + .06, 3.5)])
     panel(m, (-half, -end, 3.5), (1, 0, 0), (0, 0, 1), (WIDTH, .6), paint, (6, 1))
     for x in (-1.2, 1.2):
         rod(m, (x, -end + .05, 1.3), (x, -end - .1, 1.3), .26, STEEL * 1.3, cap=DARK)
@@ -57,5 +58,7 @@ def _(m):
             box(m, (1.1, .18, 1.0), colour('#5a4a42') * m.rng.uniform(.8, 1.2), at=move(x, y + .4, 2.0) @ turn('x', -8), bevel=.05)
     roof = m.part('Roof')
     arch = [(half, 4.05), (half * .95, 4.3), (half * .7, HEIGHT), (-half * .7, HEIGHT), (-half * .95, 4.3), (-half, 4.05)]
-    loft(roof, [[(x * 1.01, y, z) for x, z in arch] for y in np.linspace(end + .05, -end - .05, 22)], weathered(colour('#a08a52'), 7, 1, 2, above=.42), caps=(False, False), closed=False, smooth=True)
+    loft(roof, [[(x * 1.01, y, z) for x, z in arch] for y in np.linspace(end + .05, -end - .05, 22)], weathered(colour('#a39468'), 7, 1, 2, above=.28, grain=.6), caps=(False, False), closed=False, smooth=True)
+    for y in np.linspace(-end + .4, end - .4, 9):
+        plank(roof, (-half * .72, y, HEIGHT + .02), (half * .72, y, HEIGHT + .02), .12, .05, colour('#8f8258'))
     box(roof, (1.2, 1.4, .2), colour('#7a6a45'), at=move(.1, 1.5, HEIGHT + .08), bevel=.05)

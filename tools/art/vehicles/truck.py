@@ -7,6 +7,7 @@ from lib.mesh import Mesh
 from lib.noise import noise, patches
 from lib.palette import BONE, CONCRETE, DARK, GLASS, RUST, SKY_GLASS, STEEL, colour, mix
 from lib.shapes import box, extrude, leaf, loft, plank, rod, tube, tyre
+from lib.sheets import grid, two_sided
 from lib.space import move, turn
 from lib.wear import weathered, wood
 from things.stores import barrel, crate
@@ -100,8 +101,7 @@ def _canvas(m):
         rows.append(row)
     rows = np.array(rows)
     shade = lambda p: CANVAS * (.65 + .6 * patches(p, 1.1, 4))[:, None]
-    loft(m, rows[:, ::-1], shade, caps=(False, False), closed=False)
-    loft(m, rows - [0, 0, .03], lambda p: shade(p) * .6, caps=(False, False), closed=False)
+    two_sided(m, rows[::-1], grid(8, 12), shade(rows[::-1].reshape(-1, 3)), None, np.array([0, 0, 1.]), smooth=True)
 
 
 @model('Vehicles/Fallback')
