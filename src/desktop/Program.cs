@@ -1,1 +1,20 @@
-Console.WriteLine("Vessaro");
+using Zelk.Desktop;
+using Zelk.Engine;
+
+var options = Options.Parse(args);
+var host = new WindowHost("Vessaro");
+using var app = new App(host, Path.Combine(AppContext.BaseDirectory, "content"));
+DataTypes.Add(typeof(Program).Assembly);
+Scenes.Load("Camp");
+if (options.Picture.Length == 0)
+{
+    host.Run(app);
+    return 0;
+}
+
+var picture = host.Picture(app, (int)(options.Seconds * 60));
+File.WriteAllBytes(options.Picture, picture.EncodePng());
+if (!picture.IsPlain)
+    return 0;
+Console.Error.WriteLine("Error: the picture is nearly empty.");
+return 1;

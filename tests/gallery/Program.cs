@@ -38,7 +38,7 @@ static int TakePicture(WindowHost host, GalleryScene scene, string file)
     var taken = host.Picture(app, scene.PictureFrames);
     File.WriteAllBytes(file, taken.EncodePng());
     Console.WriteLine($"{scene.Name}: {taken.Width} x {taken.Height} in {file}");
-    return 0;
+    return taken.IsPlain ? 1 : 0;
 }
 
 // Page Up and Page Down walk through the scenes; gives the next one, or -1 when the window was closed.

@@ -109,6 +109,7 @@ public sealed class App : IDisposable
         for (var i = order.Count - 1; i >= 0; i--)
             order[i].Dispose();
         Assets.Dispose();
+        Host.Detach();
         disposed = true;
         if (ReferenceEquals(current, this))
             current = null;

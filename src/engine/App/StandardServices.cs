@@ -6,7 +6,12 @@ static class StandardServices
     public static readonly Func<Service>[] All =
     [
         () => new Scenes.Loader(),
+        () => new PreferenceStore(),
+        () => new FocusWatch(),
         () => new InputSource(),
+        () => new Gestures(),
+        () => new Tweens(),
+        () => new SoundService(),
         () => new Stage(),
         () => new Surroundings(),
         () => new UiSystem(),

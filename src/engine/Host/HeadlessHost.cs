@@ -6,10 +6,25 @@ namespace Zelk.Engine;
 public sealed class HeadlessHost(int width = 1280, int height = 720) : Host
 {
     Vector2 size = new(width, height);
+    string? folder;
 
     public override Vector2 ScreenSize => size;
+
+    public bool HasFocus { get; set; } = true;
+
+    public override bool Focused => HasFocus;
+
+    /// <summary>A folder of its own that goes with the application.</summary>
+    public override string DataFolder => folder ??= Directory.CreateTempSubdirectory("vessaro-").FullName;
 
     internal override bool HasWindow => false;
 
     public void Resize(int toWidth, int toHeight) => size = new Vector2(toWidth, toHeight);
+
+    protected internal override void Detach()
+    {
+        if (folder is not null)
+            Files.DeleteFolder(folder);
+        folder = null;
+    }
 }

@@ -13,10 +13,20 @@ public abstract class Host
     /// <summary>0 when unknown.</summary>
     public virtual float DotsPerInch { get; set; }
 
-    public virtual bool Focused { get; set; } = true;
+    public virtual bool Focused => true;
+
+    public bool RunsInBackground { get; set; }
+
+    /// <summary>The folder that the player's files go to.</summary>
+    public abstract string DataFolder { get; }
 
     /// <summary>Adds the services that only this host has.</summary>
     protected internal virtual void Attach(App app)
+    {
+    }
+
+    /// <summary>Gives back what belongs to one application.</summary>
+    protected internal virtual void Detach()
     {
     }
 }

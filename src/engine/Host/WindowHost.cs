@@ -10,6 +10,8 @@ public sealed class WindowHost : Host
 {
     const int FramesPerSecond = 60;
 
+    bool hadFocus;
+
     public WindowHost(string title, int width = 1280, int height = 720)
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
@@ -29,25 +31,45 @@ public sealed class WindowHost : Host
 
     public override Vector2 ScreenSize => new(Math.Max(Raylib.GetRenderWidth(), 1), Math.Max(Raylib.GetRenderHeight(), 1));
 
+    public override string DataFolder { get; } =
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "vessaro");
+
+    /// <summary>A display without a window manager never gives the focus; a window counts as focused until it lost it.</summary>
+    public override bool Focused => Raylib.IsWindowFocused() ? hadFocus = true : !hadFocus;
+
     protected internal override void Attach(App app)
     {
         app.Add(new SceneRenderer());
         app.Get<InputSource>().Device = new WindowInput();
+        app.Get<SoundService>().Device = WindowSound.Open();
     }
 
     /// <summary>Runs the application until it quits or its window is closed.</summary>
     public void Run(App app)
     {
         var last = Stopwatch.GetTimestamp();
+        var stoodStill = false;
         while (!app.QuitAsked)
         {
             if (Raylib.WindowShouldClose())
                 app.Quit();
-            Raylib.BeginDrawing();
             var now = Stopwatch.GetTimestamp();
-            app.RunFrame(Stopwatch.GetElapsedTime(last, now).TotalSeconds);
+            var standsStill = !Focused && !RunsInBackground;
+            // One frame more tells everyone that the focus is gone.
+            if (!standsStill || !stoodStill)
+            {
+                Raylib.BeginDrawing();
+                app.RunFrame(Stopwatch.GetElapsedTime(last, now).TotalSeconds);
+                Raylib.EndDrawing();
+            }
+            else
+            {
+                // The last picture stays; the game stands still until the player comes back.
+                Raylib.PollInputEvents();
+                Raylib.WaitTime(1.0 / FramesPerSecond);
+            }
+            stoodStill = standsStill;
             last = now;
-            Raylib.EndDrawing();
         }
     }
 

@@ -98,6 +98,18 @@ static class Lifecycle
         }
     }
 
+    public static void TellFocus(Component component, bool focused)
+    {
+        try
+        {
+            component.OnFocus(focused);
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, component);
+        }
+    }
+
     static void Mark(SceneObject at, bool on, List<Component> affected)
     {
         at.ActiveInHierarchy = on;

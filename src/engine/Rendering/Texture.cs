@@ -99,6 +99,23 @@ public class Texture : GraphicsResource
 
     public byte[] EncodePng() => Pictures.EncodePng(this);
 
+    /// <summary>Whether nearly all of it has one colour, as a window has that drew nothing.</summary>
+    public bool IsPlain
+    {
+        get
+        {
+            var seen = new Dictionary<int, int>();
+            for (var y = 0; y < Height; y += 4)
+                for (var x = 0; x < Width; x += 4)
+                {
+                    var color = this[x, y];
+                    var key = ((int)(color.R * 31) << 10) | ((int)(color.G * 31) << 5) | (int)(color.B * 31);
+                    seen[key] = seen.GetValueOrDefault(key) + 1;
+                }
+            return seen.Values.Max() > seen.Values.Sum() * 0.98;
+        }
+    }
+
     /// <summary>None when the bytes are no picture.</summary>
     public static Texture? Decode(byte[] file) => Pictures.Decode(file);
 

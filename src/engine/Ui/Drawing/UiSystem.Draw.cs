@@ -14,6 +14,8 @@ public sealed partial class UiSystem
     public void Draw(SKCanvas canvas, int width, int height, Func<Canvas, bool>? filter = null)
     {
         Layouts.Run();
+        if (filter is null)
+            VideoScreen.Paint(canvas, width, height);
         var screen = App.Host.ScreenSize;
         Begin(canvas, width, height, screen.Y);
         zoom = screen.X > 0 ? width / screen.X : 1;

@@ -1,0 +1,15 @@
+using System.Globalization;
+
+namespace Zelk.Desktop;
+
+/// <summary>What the program was started with. The game reads flags of its own from the same command line.</summary>
+sealed record Options(string Picture, double Seconds)
+{
+    public static Options Parse(string[] args) => new(After(args, "--picture") ?? "", double.Parse(After(args, "--seconds") ?? "3", CultureInfo.InvariantCulture));
+
+    static string? After(string[] args, string flag)
+    {
+        var at = Array.IndexOf(args, flag);
+        return at >= 0 && at + 1 < args.Length ? args[at + 1] : null;
+    }
+}

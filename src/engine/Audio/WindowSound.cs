@@ -1,0 +1,126 @@
+using Raylib_cs;
+
+namespace Zelk.Engine;
+
+/// <summary>Plays voices on the machine's sound device. Short clips are decoded once, long ones as they play.</summary>
+sealed unsafe class WindowSound : IAudioDevice
+{
+    const float LongClip = 20;
+
+    readonly Dictionary<AudioClip, Raylib_cs.Sound> decoded = [];
+
+    WindowSound()
+    {
+    }
+
+    /// <summary>None where the machine has no sound: the game goes on in silence.</summary>
+    public static WindowSound? Open()
+    {
+        if (!Raylib.IsAudioDeviceReady())
+            Raylib.InitAudioDevice();
+        if (Raylib.IsAudioDeviceReady())
+            return new WindowSound();
+        Log.Warning("There is no sound device, so the game is silent.");
+        return null;
+    }
+
+    public void Play(Voice voice)
+    {
+        if (voice.Handle is null)
+            voice.Handle = Begin(voice);
+        if (voice.Handle is Stream stream)
+            stream.Update(voice);
+        else if (voice.Handle is Copy copy)
+            copy.Update(voice);
+    }
+
+    public void Stop(Voice voice)
+    {
+        (voice.Handle as IDisposable)?.Dispose();
+        voice.Handle = null;
+    }
+
+    public void Dispose()
+    {
+        foreach (var sound in decoded.Values)
+            Raylib.UnloadSound(sound);
+        decoded.Clear();
+        Raylib.CloseAudioDevice();
+    }
+
+    object Begin(Voice voice)
+    {
+        if (voice.Clip.Length > LongClip || voice.Position > 0)
+            return new Stream(voice);
+        if (!decoded.TryGetValue(voice.Clip, out var sound))
+        {
+            var wave = Raylib.LoadWaveFromMemory(".ogg", voice.Clip.File);
+            decoded[voice.Clip] = sound = Raylib.LoadSoundFromWave(wave);
+            Raylib.UnloadWave(wave);
+        }
+        return new Copy(sound);
+    }
+
+    // The device pans from 0 (right) to 1 (left).
+    static float DevicePan(float pan) => (1 - pan) / 2;
+
+    sealed class Copy : IDisposable
+    {
+        readonly Raylib_cs.Sound alias;
+
+        public Copy(Raylib_cs.Sound sound)
+        {
+            alias = Raylib.LoadSoundAlias(sound);
+            Raylib.PlaySound(alias);
+        }
+
+        public void Update(Voice voice)
+        {
+            Raylib.SetSoundVolume(alias, voice.Gain);
+            Raylib.SetSoundPan(alias, DevicePan(voice.Pan));
+            Raylib.SetSoundPitch(alias, voice.Pitch);
+            if (voice.Loop && !Raylib.IsSoundPlaying(alias))
+                Raylib.PlaySound(alias);
+        }
+
+        public void Dispose()
+        {
+            Raylib.StopSound(alias);
+            Raylib.UnloadSoundAlias(alias);
+        }
+    }
+
+    sealed class Stream : IDisposable
+    {
+        readonly System.Runtime.InteropServices.GCHandle pinned;
+        Music music;
+
+        public Stream(Voice voice)
+        {
+            // The decoder reads from the file's bytes for as long as the music plays.
+            pinned = System.Runtime.InteropServices.GCHandle.Alloc(voice.Clip.File, System.Runtime.InteropServices.GCHandleType.Pinned);
+            fixed (byte* type = ".ogg\0"u8)
+                music = Raylib.LoadMusicStreamFromMemory((sbyte*)type, (byte*)pinned.AddrOfPinnedObject(), voice.Clip.File.Length);
+            music.Looping = voice.Loop;
+            Raylib.PlayMusicStream(music);
+        }
+
+        public void Update(Voice voice)
+        {
+            if (voice.Moved)
+                Raylib.SeekMusicStream(music, voice.Position);
+            voice.Moved = false;
+            Raylib.SetMusicVolume(music, voice.Gain);
+            Raylib.SetMusicPan(music, DevicePan(voice.Pan));
+            Raylib.SetMusicPitch(music, voice.Pitch);
+            Raylib.UpdateMusicStream(music);
+        }
+
+        public void Dispose()
+        {
+            Raylib.StopMusicStream(music);
+            Raylib.UnloadMusicStream(music);
+            pinned.Free();
+        }
+    }
+}

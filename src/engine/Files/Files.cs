@@ -1,0 +1,92 @@
+namespace Zelk.Engine;
+
+/// <summary>The player's own folder and safe ways to write files. Names are relative to that folder unless rooted.</summary>
+public static class Files
+{
+    /// <summary>Where saves, settings and add-ons lie.</summary>
+    public static string DataFolder => App.Current.Host.DataFolder;
+
+    public static bool Exists(string name) => File.Exists(Place(name));
+
+    /// <summary>UTF-8; a mark at the beginning of the file is honoured. None when the file cannot be read.</summary>
+    public static string? ReadText(string name) => Try(name, () => File.ReadAllText(Place(name)));
+
+    public static byte[]? ReadBytes(string name) => Try(name, () => File.ReadAllBytes(Place(name)));
+
+    /// <summary>Writes UTF-8 without a mark and makes missing folders.</summary>
+    public static bool WriteText(string name, string text) => WriteBytes(name, System.Text.Encoding.UTF8.GetBytes(text));
+
+    /// <summary>The old file stays whole until the new one is complete, also when the machine stops in between.</summary>
+    public static bool WriteBytes(string name, ReadOnlySpan<byte> bytes)
+    {
+        var path = Place(name);
+        var temporary = path + ".new";
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            using (var file = new FileStream(temporary, FileMode.Create, FileAccess.Write))
+            {
+                file.Write(bytes);
+                file.Flush(flushToDisk: true);
+            }
+            File.Move(temporary, path, overwrite: true);
+            return true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"'{name}' could not be written: {e.Message}");
+            return false;
+        }
+    }
+
+    /// <summary>Puts a finished file in the place of another in one step.</summary>
+    public static void Replace(string finished, string name) => File.Move(Place(finished), Place(name), overwrite: true);
+
+    public static DateTime LastWrite(string name) => File.GetLastWriteTime(Place(name));
+
+    public static void SetReadOnly(string name, bool value) => new FileInfo(Place(name)).IsReadOnly = value;
+
+    public static void CopyFolder(string from, string to)
+    {
+        Directory.CreateDirectory(Place(to));
+        foreach (var file in new DirectoryInfo(Place(from)).EnumerateFiles())
+            file.CopyTo(Path.Combine(Place(to), file.Name), overwrite: true);
+        foreach (var folder in new DirectoryInfo(Place(from)).EnumerateDirectories())
+            CopyFolder(folder.FullName, Path.Combine(Place(to), folder.Name));
+    }
+
+    /// <summary>Removes a folder with all in it. A linked folder inside goes as a link; what it points to stays.</summary>
+    public static void DeleteFolder(string name)
+    {
+        var folder = new DirectoryInfo(Place(name));
+        if (!folder.Exists)
+            return;
+        if (folder.LinkTarget is null)
+        {
+            foreach (var file in folder.EnumerateFiles())
+            {
+                file.IsReadOnly = false;
+                file.Delete();
+            }
+            foreach (var inner in folder.EnumerateDirectories())
+                DeleteFolder(inner.FullName);
+        }
+        folder.Delete();
+    }
+
+    static string Place(string name) => Path.IsPathRooted(name) ? name : Path.Combine(DataFolder, name);
+
+    static T? Try<T>(string name, Func<T> read) where T : class
+    {
+        try
+        {
+            return read();
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            if (e is not (FileNotFoundException or DirectoryNotFoundException))
+                Log.Error($"'{name}' could not be read: {e.Message}");
+            return null;
+        }
+    }
+}

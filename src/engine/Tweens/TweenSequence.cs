@@ -1,0 +1,67 @@
+namespace Zelk.Engine;
+
+/// <summary>Tweens and calls, one after another.</summary>
+public sealed class TweenSequence
+{
+    readonly List<(Func<Tween>? Start, Action? Call)> steps = [];
+    Tween? running;
+    int next;
+
+    TweenSequence()
+    {
+    }
+
+    public bool Ended { get; private set; }
+
+    /// <summary>Begins with the next frame.</summary>
+    public static TweenSequence Begin() => Tweens.Start(new TweenSequence());
+
+    /// <summary>The tween is made when its turn comes, so that it starts from the value of that moment.</summary>
+    public TweenSequence Then(Func<Tween> start)
+    {
+        steps.Add((start, null));
+        return this;
+    }
+
+    public TweenSequence Then(Action call)
+    {
+        steps.Add((null, call));
+        return this;
+    }
+
+    public void Stop()
+    {
+        Ended = true;
+        running?.Stop();
+    }
+
+    /// <summary>Sets all end values now, with or without the calls in between.</summary>
+    public void Finish(bool withCalls = true)
+    {
+        if (Ended)
+            return;
+        Ended = true;
+        running?.Finish();
+        for (; next < steps.Count; next++)
+        {
+            steps[next].Start?.Invoke().Finish();
+            if (withCalls)
+                steps[next].Call?.Invoke();
+        }
+    }
+
+    internal void Step()
+    {
+        while (!Ended && running is not { Running: true })
+        {
+            if (next == steps.Count)
+            {
+                Ended = true;
+                return;
+            }
+            var (start, call) = steps[next++];
+            running = start?.Invoke();
+            call?.Invoke();
+        }
+    }
+}

@@ -1,0 +1,73 @@
+using Xunit;
+
+namespace Zelk.Engine.Tests;
+
+public sealed class SoundTests : IDisposable
+{
+    readonly App app = new(new HeadlessHost(), Path.Combine(ProjectFolder.Path, "content"));
+
+    public void Dispose() => app.Dispose();
+
+    [Fact]
+    public void A_sound_plays_for_the_length_of_its_clip_by_the_frame_clock()
+    {
+        var source = new SceneObject("S").Add<AudioSource>();
+        source.Clip = app.Assets.Load<AudioClip>("Sounds/Weapons/Pistol_Shot");
+        Assert.InRange(source.Clip!.Length, 1.5f, 1.9f);
+        source.Play();
+        Assert.True(source.IsPlaying);
+        Time.Scale = 0;
+        app.RunFrames((int)(source.Clip.Length * 60) - 2);
+        Assert.True(source.IsPlaying);
+        app.RunFrames(4);
+        Assert.False(source.IsPlaying);
+        source.PlayTime = 1;
+        source.Play();
+        Assert.Equal(1, source.PlayTime, 3);
+    }
+
+    [Fact]
+    public void Distance_side_and_mixer_decide_what_is_heard()
+    {
+        var listener = new SceneObject("Ears").Add<AudioListener>();
+        var source = new SceneObject("S") { Position = new(20, 0, 0) }.Add<AudioSource>();
+        (source.Clip, source.SpatialBlend, source.Loop, source.Group) = (app.Assets.Load<AudioClip>("Sounds/Weather/Fire"), 1, true, "Effects");
+        source.Play();
+        var voice = Assert.Single(app.Get<SoundService>().Voices);
+        app.RunFrames(1);
+        Assert.Equal(0.2f, voice.Gain, 3);
+        Assert.True(voice.Pan > 0.5f);
+        listener.SceneObject.Euler = new(0, 180, 0);
+        app.RunFrames(1);
+        Assert.True(voice.Pan < -0.5f);
+
+        Sound.Mixer = new AudioMixer
+        {
+            Groups = [new() { Name = "Effects", Parent = "Master", Parameter = "EffectsVolume" }, new() { Name = "Master" }],
+            Snapshots = [new() { Name = "Quiet", Levels = { ["EffectsVolume"] = -20 } }, new() { Name = "Loud" }],
+        };
+        Sound.Mixer.FadeTo("Quiet", 1);
+        app.RunFrames(30);
+        Assert.InRange(voice.Gain, 0.05f, 0.09f);
+        app.RunFrames(40);
+        Assert.Equal(0.02f, voice.Gain, 3);
+        Sound.Mixer.Set("EffectsVolume", AudioMixer.Silence);
+        app.RunFrames(1);
+        Assert.Equal(0, voice.Gain);
+        Sound.Mixer.Clear("EffectsVolume");
+        app.RunFrames(1);
+        Assert.Equal(0.02f, voice.Gain, 3);
+    }
+
+    [Fact]
+    public void A_missing_video_reports_an_error_instead_of_keeping_others_waiting()
+    {
+        var player = new SceneObject("V").Add<VideoPlayer>();
+        var told = "";
+        player.Failed.Add(x => told = x);
+        player.Play();
+        app.RunFrames(2);
+        Assert.NotEqual("", told);
+        Assert.False(player.IsPlaying);
+    }
+}

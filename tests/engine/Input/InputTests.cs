@@ -1,0 +1,62 @@
+using System.Numerics;
+using Xunit;
+
+namespace Zelk.Engine.Tests;
+
+public sealed class InputTests : IDisposable
+{
+    readonly TestApp test = new();
+    readonly InputScript script;
+
+    public InputTests() => script = test.App.Get<InputSource>().Play();
+
+    public void Dispose() => test.Dispose();
+
+    [Fact]
+    public void A_key_goes_down_and_up_for_one_frame_and_every_caller()
+    {
+        script.Press(KeyCode.F5).Wait(1).Release(KeyCode.F5).Wait(1);
+        var seen = new List<string>();
+        for (var i = 0; i < 4; i++)
+        {
+            test.App.RunFrames(1);
+            seen.Add($"{Input.Down("F5")}{Input.Down(KeyCode.F5)} {Input.Held("F5")} {Input.Up("F5")}");
+        }
+        Assert.Equal(["TrueTrue True False", "FalseFalse True False", "FalseFalse False True", "FalseFalse False False"], seen);
+        Assert.False(Input.Held("NoSuchKey"));
+        Assert.False(Input.Held("7"));
+        Assert.Throws<FormatException>(() => Input.Parse("NoSuchKey"));
+    }
+
+    [Fact]
+    public void A_held_left_button_is_touch_0_for_touches_and_gestures()
+    {
+        var swipes = new List<GestureState>();
+        Gestures.Add(new SwipeGesture { Updated = x => swipes.Add(x.State) });
+        script.Drag(new Vector2(100, 100), new Vector2(300, 100), 5);
+        test.App.RunFrames(6);
+        Assert.Empty(Input.Touches);
+        test.App.RunFrames(3);
+        Assert.Equal(0, Assert.Single(Input.Touches).Finger);
+        script.Run();
+        Assert.Equal(GestureState.Began, swipes[0]);
+        Assert.Equal(GestureState.Ended, swipes[^1]);
+        Assert.Single(swipes, GestureState.Ended);
+    }
+
+    [Fact]
+    public void Two_fingers_scale_and_turn()
+    {
+        var (scale, turn) = (1f, 0f);
+        Gestures.Add(new ScaleGesture { TogetherWithAny = true, Updated = x => scale *= ((ScaleGesture)x).Multiplier });
+        Gestures.Add(new RotateGesture { TogetherWithAny = true, Updated = x => turn += ((RotateGesture)x).Turned });
+        for (var i = 0; i <= 10; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 0.1f);
+            script.Touch(new TouchPoint(0, new Vector2(400, 400)), new TouchPoint(1, new Vector2(400, 400) + (new Vector2(cos, sin) * (100 + (i * 10)))));
+        }
+        script.Run();
+        Assert.InRange(scale, 1.6f, 2.05f);
+        Assert.InRange(turn, 45f, 58f);
+    }
+}
