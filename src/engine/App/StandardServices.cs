@@ -8,6 +8,7 @@ static class StandardServices
         () => new Scenes.Loader(),
         () => new PreferenceStore(),
         () => new FocusWatch(),
+        () => new PhysicsWorld(),
         () => new InputSource(),
         () => new Gestures(),
         () => new Tweens(),

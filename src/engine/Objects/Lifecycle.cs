@@ -58,6 +58,7 @@ static class Lifecycle
     public static void Destroy(SceneObject root)
     {
         var all = Borrow();
+        MarkGoing(root);
         root.Active = false;
         if (root.ActiveInHierarchy)
             Switch(root, false);
@@ -157,6 +158,13 @@ static class Lifecycle
             Call(component, Hook.Destroy);
         component.SceneObject.Tree?.App.Routines.StopAll(component);
         component.Bury();
+    }
+
+    static void MarkGoing(SceneObject at)
+    {
+        at.IsGoing = true;
+        foreach (var child in at.Children)
+            MarkGoing(child);
     }
 
     static void FinishDestroy(SceneObject at)

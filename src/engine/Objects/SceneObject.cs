@@ -62,6 +62,9 @@ public sealed partial class SceneObject : EngineObject
 
     public bool ActiveInHierarchy { get; internal set; }
 
+    /// <summary>Set while the object and all below it are being destroyed.</summary>
+    internal bool IsGoing { get; set; }
+
     /// <summary>For event lists, which call methods.</summary>
     public void SetActive(bool value) => Active = value;
 
