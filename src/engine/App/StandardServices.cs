@@ -9,6 +9,7 @@ static class StandardServices
         () => new PreferenceStore(),
         () => new FocusWatch(),
         () => new PhysicsWorld(),
+        () => new Animators(),
         () => new InputSource(),
         () => new Gestures(),
         () => new Tweens(),

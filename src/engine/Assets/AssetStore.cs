@@ -15,7 +15,7 @@ public sealed class AssetStore : IDisposable
     {
         sources.Add(new FolderSource(contentFolder));
         Add(new TemplateLoader());
-        Add(new DataAssetLoader());
+        Add(new DataAssetLoader(typeof(DataAsset), ".asset"));
         Add(new AssetLoader<TextAsset>(file => new TextAsset(file.Bytes), ".json", ".txt"));
     }
 

@@ -34,6 +34,23 @@ sealed class DataReader(DataFile file, AssetStore assets, IDataLinks? links = nu
     public T? Value<T>(DataNode node, string field) =>
         Read(typeof(T), node, field, null) is var value && !ReferenceEquals(value, Wrong) ? (T?)value : default;
 
+    /// <summary>Makes a data asset of the class that the record names, or of the expected one.</summary>
+    public DataAsset? Asset(DataNode node, Type expected, string assetName)
+    {
+        var name = node["type"]?.Text ?? (expected.IsAbstract ? "" : expected.Name);
+        var type = DataTypes.Find(name, expected);
+        if (type is null)
+        {
+            File.Report(node["type"] ?? node, "type", $"there is no {expected.Name} of the class '{name}'; {Suggest(name, DataTypes.NamesOf(expected))}");
+            return null;
+        }
+        var asset = (DataAsset)Activator.CreateInstance(type, nonPublic: true)!;
+        asset.Name = assetName;
+        Fill(asset, node, "type");
+        asset.OnLoaded();
+        return asset;
+    }
+
     object? Read(Type type, DataNode node, string field, object? old)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
@@ -138,6 +155,8 @@ sealed class DataReader(DataFile file, AssetStore assets, IDataLinks? links = nu
 
     object? ReadReference(Type type, DataNode node, string field)
     {
+        if (node.Kind == DataKind.Record && typeof(DataAsset).IsAssignableFrom(type))
+            return Asset(node, type, node["name"]?.Text ?? "") is { } made ? made : Wrong;
         if (node.Kind != DataKind.Text)
             return Expected(node, field, "a path of an asset, or \"#id\" of an object in this file");
         if (node.Text.Length == 0)

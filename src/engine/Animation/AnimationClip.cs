@@ -1,0 +1,27 @@
+namespace Zelk.Engine;
+
+/// <summary>Movements of bones over time, and the calls that go with them.</summary>
+public sealed class AnimationClip : EngineObject
+{
+    /// <summary>Steps a second at which the bones' places are kept.</summary>
+    internal const float Rate = 30;
+
+    /// <summary>Seconds.</summary>
+    public float Length { get; internal set; }
+
+    public bool Loop { get; set; }
+
+    /// <summary>In the order of their times.</summary>
+    public ClipEvent[] Events { get; internal set; } = [];
+
+    internal BoneTrack[] Tracks { get; set; } = [];
+
+    internal void Sample(float time, int[] bones, Span<BonePose> pose)
+    {
+        var at = time * Rate;
+        var step = (int)at;
+        for (var i = 0; i < Tracks.Length; i++)
+            if (bones[i] >= 0)
+                Tracks[i].Sample(step, at - step, ref pose[bones[i]]);
+    }
+}

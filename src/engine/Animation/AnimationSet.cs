@@ -1,0 +1,54 @@
+using System.Numerics;
+using SharpGLTF.Schema2;
+using SharpGLTF.Validation;
+
+namespace Zelk.Engine;
+
+/// <summary>All animations of one model file, by name.</summary>
+sealed class AnimationSet : EngineObject
+{
+    readonly Dictionary<string, Animation> animations = [];
+
+    public AnimationSet(byte[] file)
+    {
+        using var stream = new MemoryStream(file);
+        var model = ModelRoot.ReadGLB(stream, new ReadSettings { Validation = ValidationMode.Skip });
+        foreach (var animation in model.LogicalAnimations)
+            animations[animation.Name ?? ""] = animation;
+    }
+
+    public IEnumerable<string> Names => animations.Keys;
+
+    public (float Length, BoneTrack[] Tracks)? Read(string name) =>
+        animations.TryGetValue(name, out var animation) ? (animation.Duration, [.. ReadTracks(animation)]) : null;
+
+    static IEnumerable<BoneTrack> ReadTracks(Animation animation)
+    {
+        var steps = (int)MathF.Ceiling(animation.Duration * AnimationClip.Rate) + 1;
+        foreach (var node in animation.Channels.Select(x => x.TargetNode).Distinct())
+        {
+            var track = new BoneTrack(node.Name ?? "");
+            if (animation.FindTranslationChannel(node)?.GetTranslationSampler()?.CreateCurveSampler(true) is { } places)
+                track.Positions = Steady(Bake(steps, x => MeshReader.Mirror(places.GetPoint(x))));
+            if (animation.FindRotationChannel(node)?.GetRotationSampler()?.CreateCurveSampler(true) is { } turns)
+                track.Rotations = Steady(SameSide(Bake(steps, x => MeshReader.Mirror(turns.GetPoint(x)))));
+            if (animation.FindScaleChannel(node)?.GetScaleSampler()?.CreateCurveSampler(true) is { } scales)
+                track.Scales = Steady(Bake(steps, scales.GetPoint));
+            yield return track;
+        }
+    }
+
+    static T[] Bake<T>(int steps, Func<float, T> at) => [.. Enumerable.Range(0, steps).Select(x => at(x / AnimationClip.Rate))];
+
+    /// <summary>A bone that keeps its place needs one value.</summary>
+    static T[] Steady<T>(T[] values) => Array.TrueForAll(values, x => x!.Equals(values[0])) ? [values[0]] : values;
+
+    /// <summary>A rotation and its negative are the same turn, but what lies between them is not.</summary>
+    static Quaternion[] SameSide(Quaternion[] turns)
+    {
+        for (var i = 1; i < turns.Length; i++)
+            if (Quaternion.Dot(turns[i], turns[i - 1]) < 0)
+                turns[i] = -turns[i];
+        return turns;
+    }
+}

@@ -1,0 +1,22 @@
+namespace Zelk.Engine;
+
+/// <summary>Code that a state calls. Each animator has its own copy, with the fields that the controller's file sets.</summary>
+public abstract class StateBehaviour : DataAsset
+{
+    protected internal virtual void OnEnter(Animator animator, int layer)
+    {
+    }
+
+    protected internal virtual void OnUpdate(Animator animator, int layer)
+    {
+    }
+
+    protected internal virtual void OnExit(Animator animator, int layer)
+    {
+    }
+
+    /// <summary>A state of the nested machine was entered from outside of it.</summary>
+    protected internal virtual void OnEnterMachine(Animator animator, int layer)
+    {
+    }
+}
