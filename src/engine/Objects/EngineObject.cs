@@ -6,6 +6,7 @@ namespace Zelk.Engine;
 /// The base of everything that can be destroyed while others still refer to it: scene objects, components and assets.
 /// A destroyed one equals null; <c>is null</c>, <c>?.</c> and <c>??</c> do not see that, so the build refuses them here.
 /// </summary>
+[ComparesAbsence]
 public abstract class EngineObject
 {
     static int lastId;

@@ -1,0 +1,151 @@
+using System.Buffers;
+using System.Globalization;
+
+namespace JSon;
+
+/// <summary>
+/// Reads the text form. It forgives nearly everything: bare words are texts, brackets need not match in kind,
+/// and empty values are left out.
+/// </summary>
+public static class JParser
+{
+    static readonly SearchValues<char> EndOfQuotedRun = SearchValues.Create("\"\\\r\n");
+
+    /// <summary>The root node, or none when the text opens no bracket.</summary>
+    public static JNode? Parse(string text)
+    {
+        using var work = new Work();
+        return work.Run(text);
+    }
+
+    public static JNode? ParseFromFile(string fileName) => Parse(File.ReadAllText(fileName));
+
+    sealed class Work : IDisposable
+    {
+        readonly Stack<JNode> open = new();
+        readonly SharedTexts texts = new();
+        char[] token = ArrayPool<char>.Shared.Rent(1024);
+        int length;
+        JNode? current;
+        string key = "";
+
+        public JNode? Run(ReadOnlySpan<char> text)
+        {
+            var quoted = false;
+            for (var i = 0; i < text.Length; i++)
+            {
+                if (quoted)
+                {
+                    var run = text[i..].IndexOfAny(EndOfQuotedRun);
+                    Append(run < 0 ? text[i..] : text.Slice(i, run));
+                    if (run < 0)
+                        break;
+                    i += run;
+                    if (text[i] == '"')
+                        quoted = false;
+                    else if (text[i] == '\\')
+                        i = ReadEscape(text, i + 1);
+                    continue;
+                }
+                switch (text[i])
+                {
+                    case '"':
+                        quoted = true;
+                        break;
+                    case '{':
+                        Open(new JObject());
+                        break;
+                    case '[':
+                        Open(new JArray());
+                        break;
+                    case '}' or ']':
+                        Close();
+                        break;
+                    case ':':
+                        key = Take();
+                        break;
+                    case ',':
+                        AddToken(key);
+                        break;
+                    case ' ' or '\t' or '\r' or '\n':
+                        break;
+                    case '\\':
+                        i++;
+                        break;
+                    default:
+                        Append(text.Slice(i, 1));
+                        break;
+                }
+            }
+            return quoted ? throw new FormatException("JSON Parse: Quotation marks seems to be messed up.") : current;
+        }
+
+        public void Dispose() => ArrayPool<char>.Shared.Return(token);
+
+        void Open(JNode container)
+        {
+            var name = key.AsSpan().Trim();
+            if (current is JArray)
+                current.Add(container);
+            else if (current is not null && name.Length > 0)
+                current.Add(name.Length == key.Length ? key : name.ToString(), container);
+            open.Push(container);
+            current = container;
+            (length, key) = (0, "");
+        }
+
+        void Close()
+        {
+            if (open.Count == 0)
+                throw new FormatException("JSON Parse: Too many closing brackets");
+            open.Pop();
+            AddToken(key.Trim());
+            if (open.TryPeek(out var around))
+                current = around;
+        }
+
+        void AddToken(string name)
+        {
+            if (length > 0 && current is JArray)
+                current.Add(new JData(Take()));
+            else if (length > 0 && current is not null && name.Length > 0)
+                current.Add(name, new JData(Take()));
+            (length, key) = (0, "");
+        }
+
+        int ReadEscape(ReadOnlySpan<char> text, int at)
+        {
+            if (at >= text.Length)
+                return at;
+            if (text[at] == 'u')
+            {
+                if (at + 4 >= text.Length || !ushort.TryParse(text.Slice(at + 1, 4), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var code))
+                    throw new FormatException("JSON Parse: a \\u escape needs four hexadecimal digits.");
+                Append([(char)code]);
+                return at + 4;
+            }
+            Append([text[at] switch { 'b' => '\b', 'f' => '\f', 'n' => '\n', 'r' => '\r', 't' => '\t', var other => other }]);
+            return at;
+        }
+
+        void Append(ReadOnlySpan<char> part)
+        {
+            if (length + part.Length > token.Length)
+            {
+                var larger = ArrayPool<char>.Shared.Rent((length + part.Length) * 2);
+                token.AsSpan(0, length).CopyTo(larger);
+                ArrayPool<char>.Shared.Return(token);
+                token = larger;
+            }
+            part.CopyTo(token.AsSpan(length));
+            length += part.Length;
+        }
+
+        string Take()
+        {
+            var text = texts.Get(token.AsSpan(0, length));
+            length = 0;
+            return text;
+        }
+    }
+}
