@@ -98,7 +98,7 @@ def _(m):
     plank(m, (-3.8, 0, 5.3), (3.8, 0, 5.45), .35, .32, wood(m.rng, 1.0), bevel=.05, segments=2)
     for x, tint, width in ((-1.9, OCHRE, 1.2), (-.2, colour('#8a8780'), 1.6), (1.5, RED, 1.0)):
         corrugated(m, (x - width / 2, -.22, 4.2), (1, 0, .03), (0, 0, 1), width, 1.1, tint, rust=.35, wave=.03, back=True, row=.5)
-    leaf = m.part('Leaf', (-2.75, 0, 0))
+    leaf = m.part('Leaf', (-2.75, 0, 0), opens=('z', -100))
     boards(leaf, move(0, -.02), -2.75, 1.85, .15, 3.4, uneven=.25, gap=.04)
     for z0, z1 in ((.6, .6), (2.9, 2.9)):
         plank(leaf, (-2.7, -.12, z0), (1.8, -.12, z1), .08, .26, STEEL)

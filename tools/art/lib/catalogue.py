@@ -23,6 +23,15 @@ def wanted():
     return sys.argv[sys.argv.index('--') + 1:] if '--' in sys.argv else []
 
 
+def _describe_opening(m, path):
+    if not any(getattr(part, 'opens', None) for part in m.parts.values()):
+        return
+    folder = os.path.join(CONTENT, 'Animations', m.name)
+    os.makedirs(folder, exist_ok=True)
+    with open(os.path.join(folder, 'Open.clip'), 'w') as file:
+        file.write('{ "source": "Models/%s.glb", "animation": "Open", "loop": false, "events": [] }\n' % path)
+
+
 def build(script):
     """Writes the models of the script's folder, or those of them whose path begins with a wanted name."""
     part, names = os.path.basename(os.path.dirname(os.path.abspath(script))), wanted()
@@ -34,4 +43,5 @@ def build(script):
         file = os.path.join(MODELS, path + '.glb')
         os.makedirs(os.path.dirname(file), exist_ok=True)
         triangles = write(m, file, options)
+        _describe_opening(m, path)
         print(f'{path:34} {triangles:6} triangles {os.path.getsize(file) // 1024:5} KB')

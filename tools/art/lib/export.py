@@ -26,12 +26,14 @@ def write(model, path, options=Options()):
     pieces = [(name, piece, _surface(piece)) for name, piece in model.pieces()]
     if options.shade:
         _shade(pieces, options)
-    return _write(model.name, pieces, path)
+    return _write(model, pieces, path)
 
 
 def _surface(piece):
     points, sizes, corners, colours, smooth, materials = piece.arrays()
-    normals = corner_normals(points, sizes, corners, smooth)
+    # Products of matrices differ in their last bits from run to run; a ray along an edge would make that seen.
+    points = np.round(points, 5)
+    normals = np.round(corner_normals(points, sizes, corners, smooth), 5)
     leaves = np.repeat(materials == 'Foliage', sizes)
     normals[leaves] = _lit_like_the_ground(normals[leaves])
     starts = np.cumsum(sizes) - sizes
@@ -93,7 +95,23 @@ def _shade(pieces, options):
         surface['colours'][:, :3] *= dark + (1 - dark) * np.clip(glow, 0, 1)
 
 
-def _write(name, pieces, path):
+def _opening(parts, accessor):
+    """Slow, quick, slow: six frames from shut to open."""
+    times = np.linspace(0, .6, 7)
+    clock = accessor(times.astype('<f4'), 'SCALAR', 5126, min=[0], max=[float(np.float32(.6))])
+    samplers, channels = [], []
+    for node, (axis, degrees) in parts:
+        half = np.radians(degrees) / 2 * wear.smoothstep(0, .6, times)
+        turns = np.zeros((7, 4))
+        turns[:, :3] = np.sin(half)[:, None] * (TO_GLTF @ np.eye(3)['xyz'.index(axis)])
+        turns[:, 3] = np.cos(half)
+        channels.append({'sampler': len(samplers), 'target': {'node': node, 'path': 'rotation'}})
+        samplers.append({'input': clock, 'output': accessor(turns.astype('<f4'), 'VEC4', 5126), 'interpolation': 'LINEAR'})
+    return {'name': 'Open', 'samplers': samplers, 'channels': channels}
+
+
+def _write(model, pieces, path):
+    name = model.name
     binary, views, accessors, meshes, nodes, materials = bytearray(), [], [], [], [], []
 
     def accessor(data, kind, component, **more):
@@ -137,10 +155,17 @@ def _write(name, pieces, path):
         nodes[0].setdefault('children', []).append(len(nodes))
         nodes.append({'name': part, 'mesh': len(meshes) - 1, 'translation': (TO_GLTF @ piece.origin).tolist()})
 
+    for mark, point in model.marks.items():
+        nodes[0].setdefault('children', []).append(len(nodes))
+        nodes.append({'name': mark, 'translation': (TO_GLTF @ point).tolist()})
+    opening = [(i, model.parts[n['name']].opens) for i, n in enumerate(nodes) if n['name'] in model.parts and model.parts[n['name']].opens]
     surfaces = [{'name': m, 'pbrMetallicRoughness': {'metallicFactor': 0, 'roughnessFactor': .85},
                  **({'doubleSided': True} if m == 'Foliage' else {})} for m in materials]
     scene = {'asset': {'version': '2.0'}, 'scene': 0, 'scenes': [{'nodes': [0]}], 'nodes': nodes, 'meshes': meshes,
              'materials': surfaces, 'accessors': accessors, 'bufferViews': views, 'buffers': [{'byteLength': len(binary)}]}
+    if opening:
+        scene['animations'] = [_opening(opening, accessor)]
+        scene['buffers'][0]['byteLength'] = len(binary)
     text = json.dumps(scene, separators=(',', ':')).encode()
     text += b' ' * (-len(text) % 4)
     binary += b'\0' * (-len(binary) % 4)

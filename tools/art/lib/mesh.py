@@ -70,12 +70,21 @@ class Model(Mesh):
         super().__init__(random.Random(zlib.crc32(name.encode())))
         self.name = name
         self.parts = {}
+        self.marks = {}
 
-    def part(self, name, origin=(0, 0, 0)):
-        """A part with a node of its own, such as a lid; `origin` is its hinge."""
+    def part(self, name, origin=(0, 0, 0), opens=None):
+        """A part with a node of its own, such as a lid; `origin` is its hinge.
+
+        `opens` is an axis and degrees: the model then has a clip `Open` that turns the part so.
+        """
         if name not in self.parts:
             self.parts[name] = Mesh(self.rng, origin)
+            self.parts[name].opens = opens
         return self.parts[name]
+
+    def mark(self, name, point):
+        """An empty node for the game to find, such as the muzzle."""
+        self.marks[name] = np.asarray(point, float)
 
     def pieces(self):
         return ([] if self.empty else [(None, self)]) + [(n, p) for n, p in self.parts.items() if not p.empty]

@@ -13,7 +13,7 @@ HEIGHT = 4.2
 @model('Furniture/PlankDoor')
 def _(m):
     plank(m, (-1, 0, .02), (1, 0, .02), .34, .06, wood(m.rng, .8))
-    leaf = m.part('Leaf', (-.96, 0, 0))
+    leaf = m.part('Leaf', (-.96, 0, 0), opens=('z', -100))
     x = -.96
     for width in (.42, .36, .40, .35, .37):
         plank(leaf, (x + width / 2, 0, .05), (x + width / 2 + m.rng.uniform(-.01, .01), 0, HEIGHT - m.rng.uniform(.04, .12)), width - .018, .1,
@@ -37,7 +37,7 @@ def _(m):
     """From the dam: riveted plate, a wheel and a small window."""
     paint = rusty(colour('#5f6e70'), .38, 8, 1.3)
     box(m, (2, .4, .08), STEEL * .7, at=move(0, 0, .02), bevel=.02)
-    leaf = m.part('Leaf', (-.96, 0, 0))
+    leaf = m.part('Leaf', (-.96, 0, 0), opens=('z', -100))
     outline = [(-.95, -.08), (.95, -.08), (.97, -.05), (.97, .05), (.95, .08), (-.95, .08), (-.97, .05), (-.97, -.05)]
     loft(leaf, [[(x * k, y, z) for x, y in outline] for z, k in ((.05, .98), (.08, 1), *((z, 1) for z in np.linspace(.5, 3.7, 9)), (4.12, 1), (4.15, .98))], paint, smooth=False)
     for side in (-1, 1):

@@ -53,7 +53,7 @@ def _(m):
 @model('Furniture/Fallback_Chest')
 def _(m):
     box(m, (1.4, .9, .7), WOOD * 1.4, at=move(0, 0, .35))
-    box(m.part('Lid', (0, .45, .7)), (1.46, .96, .14), WOOD * 1.6, at=move(0, 0, .77))
+    box(m.part('Lid', (0, .45, .7), opens=('x', -100)), (1.46, .96, .14), WOOD * 1.6, at=move(0, 0, .77))
     violet_tag(m, move(.3, -.1, .85), 2)
 
 
@@ -61,6 +61,6 @@ def _(m):
 def _(m):
     for x in (-1, 1):
         plank(m, (x, 0, 0), (x, 0, 4.2), .16, .24, CONCRETE, up=(0, 1, 0))
-    leaf = m.part('Leaf', (-.9, 0, 0))
+    leaf = m.part('Leaf', (-.9, 0, 0), opens=('z', -100))
     box(leaf, (1.8, .1, 4.1), WOOD * 1.4, at=move(0, 0, 2.08))
     violet_tag(leaf, move(.4, -.08, 2.2), 2)

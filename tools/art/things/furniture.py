@@ -21,7 +21,7 @@ def _(m):
         box(m, (w, d, .235), wood(m.rng, .95), at=move(0, 0, z), bevel=.03)
     for x in (-.55, .55):
         box(m, (.14, d + .05, h + .01), iron, at=move(x, 0, h / 2), bevel=.02)
-    lid = m.part('Lid', (0, d / 2, h))
+    lid = m.part('Lid', (0, d / 2, h), opens=('x', -105))
     arch = [(-d / 2 + .02, h), (d / 2 - .02, h), (d / 2 - .02, h + .10), (d * .28, h + .26), (0, h + .31), (-d * .28, h + .26), (-d / 2 + .02, h + .10)]
     for a, b in zip(arch[2:], arch[3:]):
         plank(lid, (-w / 2, (a[0] + b[0]) / 2, (a[1] + b[1]) / 2), (w / 2, (a[0] + b[0]) / 2, (a[1] + b[1]) / 2),
@@ -43,7 +43,7 @@ def _(m):
     box(m, (1.08, .06, 3.5), paint * .7, at=move(0, .42, 1.75))
     for z in (.10, 2.7, 3.48):
         box(m, (1.08, .88, .06), paint * (.6 if z < 3 else 1.1), at=move(0, 0, z), bevel=.02)
-    leaf = m.part('Leaf', (-.5, -.44, 0))
+    leaf = m.part('Leaf', (-.5, -.44, 0), opens=('z', -110))
     loft(leaf, [[(x, y, z) for x, y in ((-.49, -.48), (.49, -.48), (.49, -.42), (-.49, -.42))] for z in np.linspace(.12, 3.42, 9)], shade, smooth=False)
     for z in (2.95, 3.05, 3.15, .45, .55):
         box(leaf, (.5, .02, .035), DARK * 1.4, at=move(0, -.485, z), bevel=.004)

@@ -68,7 +68,7 @@ def _(m):
         box(m, (1.8, .82, .1), wood(m.rng, .95), at=move(0, 0, z), bevel=.02)
     box(m, (1.72, .05, 3.1), wood(m.rng, .7), at=move(0, .38, 1.65))
     for s, name in ((-1, 'Leaf'), (1, 'Leaf_Right')):
-        leaf = m.part(name, (s * .84, -.42, 0))
+        leaf = m.part(name, (s * .84, -.42, 0), opens=('z', s * 105))
         for i in range(2):
             plank(leaf, (s * (.21 + i * .41), -.43, .22), (s * (.21 + i * .41), -.43, 3.12), .4, .06, wood(m.rng, 1.05), up=(0, 1, 0))
         for z in (.5, 2.8):

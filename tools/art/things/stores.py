@@ -47,7 +47,7 @@ def log(m, start, end, radius):
 
 @model('Furniture/Crate')
 def _(m):
-    crate(m, move(0, 0), lid=m.part('Lid', (0, .6, 1.0)))
+    crate(m, move(0, 0), lid=m.part('Lid', (0, .6, 1.0), opens=('x', -80)))
 
 
 @model('Furniture/Barrel')

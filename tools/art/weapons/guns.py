@@ -15,6 +15,7 @@ def barrel(m, start, end, radius, x=0, z=.08, metal=BLUED, sides=8):
     """Ends in a ring with a dark bore."""
     rod(m, (x, start, z), (x, end, z), radius, metal, sides=sides, bevel=.008, cap=DARK * .5)
     rod(m, (x, end - .07, z), (x, end + .01, z), radius * 1.25, metal * 1.4, sides=sides, bevel=.012, cap=DARK * .4)
+    m.mark('FlashSlot', (0, end + .03, z))
 
 
 def trigger(m, y=.1, z=-.06, metal=BLUED):
@@ -47,6 +48,7 @@ def long_stock(m, tint=STOCK):
 
 @weapon('HuntingRifle')
 def _(m):
+    m.mark('LeftHand', (0, 0.62, -0.0))
     long_stock(m, STOCK * 1.1)
     side(m, [(.05, -.02), (.05, .08), (.86, .08), (.88, .05), (.84, .01), (.3, -.01)], .095, STOCK * 1.15, bevel=.028)
     rod(m, (0, -.05, .10), (0, .38, .10), .047, BLUED * 1.1, sides=8, bevel=.012)
@@ -63,6 +65,7 @@ def _(m):
 
 @weapon('Shotgun')
 def _(m):
+    m.mark('LeftHand', (0, 0.52, -0.02))
     side(m, [(-.34, -.22), (-.40, -.13), (-.36, -.03), (-.18, .06), (-.04, .09), (.10, .10), (.10, -.02), (-.03, -.05), (-.12, -.12),
              (-.26, -.24)], .10, STOCK, bevel=.03)
     side(m, [(.04, -.03), (.03, .13), (.30, .14), (.32, -.01)], .12, IRON, bevel=.02)
@@ -76,11 +79,12 @@ def _(m):
 
 @weapon('Carbine')
 def _(m):
+    m.mark('LeftHand', (0, 0.57, 0))
     side(m, [(-.70, -.17), (-.70, .05), (-.10, .07), (-.10, -.01), (-.48, -.05), (-.62, -.17)], .075, STOCK * .95, bevel=.02)
     side(m, [(-.12, -.03), (-.12, .11), (-.06, .13), (.36, .13), (.40, .10), (.40, -.02)], .085, PRESSED, bevel=.018)
     side(m, [(-.06, -.02), (-.11, -.21), (-.04, -.24), (.03, -.03)], .07, STOCK * .8, bevel=.02)
     magazine = [(.17, -.01), (.18, -.14), (.22, -.25), (.29, -.35), (.38, -.31), (.31, -.22), (.285, -.12), (.29, -.01)]
-    side(m, magazine, .055, mix(PRESSED, RUST, .35), bevel=.012)
+    side(m.part('ReloadOff'), magazine, .055, mix(PRESSED, RUST, .35), bevel=.012)
     side(m, [(.40, .0), (.40, .10), (.74, .09), (.74, .02)], .092, STOCK, bevel=.025)
     rod(m, (0, .42, .125), (0, .78, .125), .026, PRESSED * 1.1, sides=7, bevel=.006)
     barrel(m, .72, 1.12, .025, z=.06, metal=PRESSED)
@@ -92,6 +96,7 @@ def _(m):
 
 @weapon('Rattler')
 def _(m):
+    m.mark('LeftHand', (0, 0.42, -0.08))
     side(m, [(-.62, -.18), (-.62, .07), (-.14, .08), (-.12, -.04), (-.36, -.07), (-.50, -.18)], .09, STOCK * .85, bevel=.025)
     side(m, [(-.16, -.05), (-.16, .14), (.46, .15), (.50, .11), (.50, -.05)], .12, IRON, bevel=.022)
     side(m, [(-.06, -.04), (-.12, -.22), (-.04, -.25), (.04, -.04)], .075, STOCK * .8, bevel=.02)
@@ -102,8 +107,9 @@ def _(m):
             c, s = math.cos(a), math.sin(a)
             rod(m, (c * .07, .60 + ring * .13, .06 + s * .07), (c * .088, .60 + ring * .13, .06 + s * .088), .024, DARK * .8, sides=6, bevel=.002)
     barrel(m, 1.15, 1.48, .04, z=.06, metal=IRON)
-    lathe(m, [(.12, -.07), (.165, -.055), (.165, .055), (.12, .07)], mix(IRON, RUST, .3), at=move(0, .22, -.17) @ turn('y', 90), sides=14)
-    rod(m, (-.075, .22, -.17), (.075, .22, -.17), .03, STEEL * 1.4, sides=7, bevel=.008)
+    drum = m.part('ReloadOff')
+    lathe(drum, [(.12, -.07), (.165, -.055), (.165, .055), (.12, .07)], mix(IRON, RUST, .3), at=move(0, .22, -.17) @ turn('y', 90), sides=14)
+    rod(drum, (-.075, .22, -.17), (.075, .22, -.17), .03, STEEL * 1.4, sides=7, bevel=.008)
     for s in (-1, 1):
         tube(m, [(s * .03, 1.12, .0), (s * .16, 1.06, -.30)], .016, STEEL, sides=5)
         box(m, (.07, .05, .02), STEEL, at=move(s * .165, 1.055, -.31), bevel=.005)

@@ -1,18 +1,25 @@
 """How a weapon is drawn: the grip at the origin, the muzzle or blade towards +y, its right side towards +x."""
 from lib.catalogue import model
-from lib.mesh import Mesh
+from lib.mesh import Model
 from lib.shapes import extrude
 from lib.space import turn
 
 
 def weapon(name):
-    """The finished model points the way people face."""
+    """The finished model points the way people face.
+
+    Firearms mark `FlashSlot` at the muzzle, two-handed weapons `LeftHand`; the part `ReloadOff` shows only while loaded.
+    """
     def keep(maker):
         @model(f'Weapons/{name}', ground=False, dust=0, reach=.35)
         def _(m):
-            held = Mesh(m.rng)
+            held, facing = Model(name), turn('z', 180)
             maker(held)
-            m.merge(held, turn('z', 180))
+            m.merge(held, facing)
+            for part, mesh in held.parts.items():
+                m.part(part).merge(mesh, facing)
+            for mark, point in held.marks.items():
+                m.mark(mark, facing[:3, :3] @ point)
         return maker
     return keep
 
