@@ -36,7 +36,8 @@ public sealed class TestApp : IDisposable
     public Template Template(string text)
     {
         Write("Test.template", text);
-        return App.Assets.Load<Template>("Test") ?? throw new InvalidOperationException(string.Join("\n", Problems));
+        var template = App.Assets.Load<Template>("Test");
+        return template != null ? template : throw new InvalidOperationException(string.Join("\n", Problems));
     }
 
     public void Dispose()

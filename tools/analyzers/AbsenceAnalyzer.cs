@@ -1,0 +1,61 @@
+using System.Collections.Immutable;
+using System.Linq;
+using Microsoft.CodeAnalysis;
+using Microsoft.CodeAnalysis.Diagnostics;
+using Microsoft.CodeAnalysis.Operations;
+
+namespace Zelk.Analyzers;
+
+/// <summary>
+/// Destroyed objects and missing JSON children equal null only through their == operator. Null patterns, property
+/// patterns, ?. and ?? look at the reference alone, so they are refused on such types.
+/// </summary>
+[DiagnosticAnalyzer(LanguageNames.CSharp)]
+public sealed class AbsenceAnalyzer : DiagnosticAnalyzer
+{
+    public const string Id = "ZELK001";
+
+    const string Marker = "ComparesAbsenceAttribute";
+
+    static readonly DiagnosticDescriptor Rule = new(
+        Id,
+        "Absence is tested with ==",
+        "'{0}' does not see that a {1} is gone; compare with == null",
+        "Absence",
+        DiagnosticSeverity.Warning,
+        isEnabledByDefault: true);
+
+    public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics { get; } = ImmutableArray.Create(Rule);
+
+    public override void Initialize(AnalysisContext context)
+    {
+        context.ConfigureGeneratedCodeAnalysis(GeneratedCodeAnalysisFlags.None);
+        context.EnableConcurrentExecution();
+        context.RegisterOperationAction(Look, OperationKind.ConditionalAccess, OperationKind.Coalesce, OperationKind.CoalesceAssignment, OperationKind.ConstantPattern, OperationKind.RecursivePattern);
+    }
+
+    static void Look(OperationAnalysisContext context)
+    {
+        var (form, type) = context.Operation switch
+        {
+            IConditionalAccessOperation x => ("?.", x.Operation.Type),
+            ICoalesceOperation x => ("??", x.Value.Type),
+            ICoalesceAssignmentOperation x => ("??=", x.Target.Type),
+            IConstantPatternOperation x when x.Value.ConstantValue is { HasValue: true, Value: null } => ("is null", x.InputType),
+            IRecursivePatternOperation x when SymbolEqualityComparer.Default.Equals(x.InputType, x.MatchedType) => ("is { }", x.InputType),
+            _ => ("", null),
+        };
+        if (type is not null && ComparesAbsence(type))
+            context.ReportDiagnostic(Diagnostic.Create(Rule, context.Operation.Syntax.GetLocation(), form, type.Name));
+    }
+
+    static bool ComparesAbsence(ITypeSymbol type)
+    {
+        if (type is ITypeParameterSymbol parameter)
+            return parameter.ConstraintTypes.Any(ComparesAbsence);
+        for (var at = type; at is not null; at = at.BaseType)
+            if (at.GetAttributes().Any(x => x.AttributeClass?.Name == Marker))
+                return true;
+        return false;
+    }
+}
