@@ -20,6 +20,9 @@ public abstract class Host
     /// <summary>The folder that the player's files go to.</summary>
     public abstract string DataFolder { get; }
 
+    /// <summary>What was cut or copied last, here or in other programs.</summary>
+    public virtual string Clipboard { get; set; } = "";
+
     /// <summary>Adds the services that only this host has.</summary>
     protected internal virtual void Attach(App app)
     {

@@ -37,6 +37,12 @@ public sealed class WindowHost : Host
     /// <summary>A display without a window manager never gives the focus; a window counts as focused until it lost it.</summary>
     public override bool Focused => Raylib.IsWindowFocused() ? hadFocus = true : !hadFocus;
 
+    public override string Clipboard
+    {
+        get => Raylib.GetClipboardText_() ?? "";
+        set => Raylib.SetClipboardText(value);
+    }
+
     protected internal override void Attach(App app)
     {
         app.Add(new SceneRenderer());

@@ -24,6 +24,7 @@ public sealed partial class UiSystem : Service
     {
         App.Assets.Add(new VectorLoader());
         App.Get<Stage>().PaintFlat = (canvas, width, height) => Draw(canvas, width, height);
+        BeginInput();
         App.Frame.Add(FramePhase.Input, FitScreen);
         App.Frame.Add(FramePhase.Input, ReadInput);
         App.Frame.Add(FramePhase.Layout, FitScreen);

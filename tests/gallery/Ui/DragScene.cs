@@ -1,4 +1,5 @@
 using System.Numerics;
+using Xunit;
 using Zelk.Engine;
 
 namespace Zelk.Gallery;
@@ -28,6 +29,19 @@ public sealed class DragScene : GalleryScene
         ghost.Active = false;
         foreach (var graphic in ghost.GetAllInChildren<Graphic>(inactiveToo: true))
             graphic.CatchesPointer = false;
+    }
+
+    public override void Check()
+    {
+        App.Current.RunFrames(2);
+        Drag(0, 8);
+        Assert.Equal(("", "revolver"), (cells[0].Thing, cells[8].Thing));
+        Drag(1, 13);
+        Assert.Equal(("medkit", ""), (cells[1].Thing, cells[13].Thing));
+        Drag(1, 2);
+        Assert.Equal(("medkit", "rope"), (cells[1].Thing, cells[2].Thing));
+
+        void Drag(int from, int to) => Page.Play().Drag(Page.Middle(cells[from].SceneObject), Page.Middle(cells[to].SceneObject)).Run();
     }
 
     sealed class Cell : Component, IPointerDown, IDrag, IPointerUp

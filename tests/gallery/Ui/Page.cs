@@ -19,6 +19,17 @@ sealed class Page
 
     public SceneObject Root { get; }
 
+    /// <summary>The screen point in the middle of a rectangle: where a player would click.</summary>
+    public static Vector2 Middle(SceneObject shown)
+    {
+        var corners = new Vector3[4];
+        shown.Get<RectNode>()!.GetCorners(corners);
+        return new Vector2(corners[0].X + corners[2].X, corners[0].Y + corners[2].Y) / 2;
+    }
+
+    /// <summary>Input to be played like a player's.</summary>
+    public static InputScript Play() => App.Current.Get<InputSource>().Play();
+
     public static SceneObject Put(string name, SceneObject under, float x, float y, float width, float height)
     {
         var made = new SceneObject(name, under);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Xunit;
 using Zelk.Engine;
 
 namespace Zelk.Gallery;
@@ -41,6 +42,32 @@ public sealed class ScrollScene : GalleryScene
             page.Picture("Icons/" + (i % 3 == 0 ? "anomaly" : i % 3 == 1 ? "radiation" : "rest"), i * 7919 % 1153, i * 4271 % 1151, 40, Color.Hex("#ffd38a"), map.Content.SceneObject);
         said = page.Text("Nothing chosen", 20, 640, 700, 30);
         said.FontSize = 20;
+    }
+
+    public override void Check()
+    {
+        App.Current.RunFrames(2);
+        var first = Page.Middle(buttons.Content!.SceneObject.Find("Choice 1")!);
+        Page.Play().Click(first).Run();
+        Assert.Equal("Choice 1", said.Text);
+
+        // Dragging over a button moves the list and clicks nothing; let go in motion, it slides on.
+        Page.Play().Drag(first - new Vector2(0, 200), first + new Vector2(0, 40), 4).Run();
+        Assert.Equal("Choice 1", said.Text);
+        var thrown = buttons.VerticalPosition;
+        Assert.True(thrown < 0.9f);
+        App.Current.RunFrames(30);
+        Assert.True(buttons.VerticalPosition < thrown);
+
+        Page.Play().MoveTo(Page.Middle(lines.SceneObject)).Turn(-5).Run();
+        Assert.InRange(lines.VerticalPosition, 0.97f, 0.99f);
+        var bar = lines.VerticalBar!.SceneObject;
+        Page.Play().Drag(Page.Middle(bar.Find("Way/Thumb")!), Page.Middle(bar), 10).Run();
+        Assert.InRange(lines.VerticalPosition, 0.45f, 0.55f);
+
+        var middle = Page.Middle(map.SceneObject);
+        Page.Play().Drag(middle, middle + new Vector2(-150, 100), 20).Run();
+        Assert.True(map.HorizontalPosition > 0.1f && map.VerticalPosition < 0.95f);
     }
 
     static ScrollView List(Page page, string name, float x, float width)

@@ -11,6 +11,7 @@ public sealed class WidgetsScene : GalleryScene
 
     Page page = null!;
     DropDown open = null!;
+    InputField typing = null!;
 
     public override void Build()
     {
@@ -21,6 +22,8 @@ public sealed class WidgetsScene : GalleryScene
         Bars();
         Palette();
         Signs();
+        typing.Activate();
+        typing.SelectAll();
     }
 
     static float Column(int i) => 172 + (i * 127);
@@ -79,6 +82,13 @@ public sealed class WidgetsScene : GalleryScene
             choice.Get<DropDown>()!.Options = ["Easy", "Normal", "Hard"];
             choice.Get<DropDown>()!.Value = 1;
             Force(choice, States[i]);
+
+            var field = page.Widget("InputField", Column(i), 268);
+            field.Get<InputField>()!.Text = "Mara";
+            if (i != 3)
+                Force(field, States[i]);
+            else
+                typing = field.Get<InputField>()!;
         }
     }
 

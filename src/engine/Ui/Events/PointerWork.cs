@@ -3,38 +3,30 @@ using System.Numerics;
 namespace Zelk.Engine;
 
 /// <summary>Turns one pointer's movements and presses into events.</summary>
-sealed class PointerWork(UiSystem system, PointerEvent e, bool hovers)
+sealed class PointerWork(UiSystem system, PointerEvent e)
 {
     /// <summary>Pixels, squared, beyond which a press becomes a drag.</summary>
     const float DragThreshold = 25;
 
     public PointerEvent Event { get; } = e;
 
-    public void Update(Vector2 position, bool down, Vector2 wheel)
+    /// <summary>The pointer's movement, with what lies under it now.</summary>
+    public void Move(Vector2 position, SceneObject? hit, Vector2 wheel)
     {
         Event.Step = position - Event.Position;
         Event.Position = position;
         Event.Wheel = wheel;
         Event.Used = false;
-        var hit = system.Hit(position);
-        if (hovers || down || Event.Down)
-            Enter(hovers || down ? hit : null);
-        if (down && !Event.Down)
-            Press(hit);
-        else if (Event.Step != Vector2.Zero)
+        if (Event.Down && Event.Step != Vector2.Zero)
             Drag();
-        if (!down && Event.Down)
-            Release(hit);
         if (wheel != Vector2.Zero)
             EventRoute.Send(EventRoute.Nearest(hit, UiEventKind.Wheel), UiEventKind.Wheel, Event);
     }
 
     /// <summary>Leaves what the pointer left, from the inside out, and enters what is new, up to what both share.</summary>
-    void Enter(SceneObject? hit)
+    public void Enter(SceneObject? hit)
     {
-        var old = Event.Entered;
-        if (old == null)
-            old = null;
+        var old = Event.Entered == null ? null : Event.Entered;
         if (ReferenceEquals(old, hit))
             return;
         Event.Entered = hit;
@@ -42,6 +34,15 @@ sealed class PointerWork(UiSystem system, PointerEvent e, bool hovers)
             EventRoute.Send(at, UiEventKind.PointerLeave, Event);
         for (var at = hit; at is not null && (old is null || !old.IsBelow(at)); at = at.Parent)
             EventRoute.Send(at, UiEventKind.PointerEnter, Event);
+    }
+
+    /// <summary>Whether the button or finger is down.</summary>
+    public void Hold(bool down, SceneObject? hit)
+    {
+        if (down && !Event.Down)
+            Press(hit);
+        else if (!down && Event.Down)
+            Release(hit);
     }
 
     void Press(SceneObject? hit)
@@ -61,7 +62,7 @@ sealed class PointerWork(UiSystem system, PointerEvent e, bool hovers)
 
     void Drag()
     {
-        if (!Event.Down || Event.Dragged == null)
+        if (Event.Dragged == null)
             return;
         if (!Event.Dragging)
         {
@@ -76,11 +77,10 @@ sealed class PointerWork(UiSystem system, PointerEvent e, bool hovers)
     void Release(SceneObject? hit)
     {
         Event.Down = false;
-        var (taker, clickTaker) = (Event.Pressed, Event.ClickTaker);
-        EventRoute.Send(taker, UiEventKind.PointerUp, Event);
+        EventRoute.Send(Event.Pressed, UiEventKind.PointerUp, Event);
         var clicked = EventRoute.Nearest(hit, UiEventKind.PointerClick);
         // A drag that moved something else, such as the list around a button, is no click.
-        if (clicked != null && ReferenceEquals(clicked, clickTaker) && (!Event.Dragging || ReferenceEquals(clicked, Event.Dragged)))
+        if (clicked != null && ReferenceEquals(clicked, Event.ClickTaker) && (!Event.Dragging || ReferenceEquals(clicked, Event.Dragged)))
             EventRoute.Send(clicked, UiEventKind.PointerClick, Event);
         if (Event.Dragging)
             EventRoute.Send(Event.Dragged, UiEventKind.EndDrag, Event);

@@ -4,6 +4,7 @@ public sealed partial class UiSystem
 {
     readonly UiEvent selection = new();
     SceneObject? selected;
+    bool showsSelection;
 
     public SceneObject? Selected => selected == null ? null : selected;
 
@@ -11,7 +12,18 @@ public sealed partial class UiSystem
     internal List<Selectable> Selectables { get; } = [];
 
     /// <summary>Whether the selected look shows: only for players with a gamepad in their hands.</summary>
-    public bool ShowsSelection { get; set; }
+    public bool ShowsSelection
+    {
+        get => showsSelection;
+        set
+        {
+            if (showsSelection == value)
+                return;
+            showsSelection = value;
+            if (Selected?.Get<Selectable>() is { } control)
+                control.Refresh();
+        }
+    }
 
     public void Select(SceneObject? to)
     {
@@ -24,13 +36,6 @@ public sealed partial class UiSystem
         selection.Selected = to;
         EventRoute.Send(old, UiEventKind.Deselect, selection);
         EventRoute.Send(to, UiEventKind.Select, selection);
-    }
-
-    /// <summary>Moves the selection along a control's own link.</summary>
-    public void MoveSelection(Func<Selectable, Selectable?> link)
-    {
-        if (Selected?.Get<Selectable>() is { } from && link(from) is { IsActive: true } to)
-            Select(to.SceneObject);
     }
 
     public void Submit()

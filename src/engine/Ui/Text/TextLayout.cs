@@ -15,12 +15,11 @@ sealed class TextLayout : IDisposable
 
     public float Height { get; init; }
 
-    public TextLine LineOf(int character)
+    /// <summary>The left edge of the character at a place in the source text.</summary>
+    public float LeftOf(int place)
     {
-        foreach (var line in Lines)
-            if (character < line.End)
-                return line;
-        return Lines[^1];
+        var at = Array.BinarySearch(Source, place);
+        return Left[Math.Clamp(at < 0 ? ~at : at, 0, Left.Length - 1)];
     }
 
     /// <summary>The character whose left edge is nearest to a point.</summary>

@@ -119,7 +119,7 @@ public class Selectable : Component, IPointerEnter, IPointerLeave, IPointerDown,
     }
 
     /// <summary>Looks at the control's state again and shows it if it changed.</summary>
-    protected void Refresh()
+    protected internal void Refresh()
     {
         var now = FindState();
         if (Look == now)

@@ -1,0 +1,52 @@
+namespace Zelk.Engine;
+
+/// <summary>The gamepad walks along the controls' links and confirms.</summary>
+public sealed partial class UiSystem
+{
+    const double FirstRepeat = 0.4;
+    const double NextRepeat = 0.12;
+    const float Pushed = 0.5f;
+
+    int wayHeld;
+    double repeatAt;
+
+    void ReadPad()
+    {
+        var way = Way();
+        if (way != wayHeld)
+            repeatAt = App.Clock.RealNow + FirstRepeat;
+        if (way != 0 && (way != wayHeld || App.Clock.RealNow >= repeatAt))
+        {
+            if (way == wayHeld)
+                repeatAt = App.Clock.RealNow + NextRepeat;
+            ShowsSelection = true;
+            MoveSelection(way);
+        }
+        wayHeld = way;
+        if (!input.Down(KeyCode.GamepadA))
+            return;
+        ShowsSelection = true;
+        Submit();
+    }
+
+    /// <summary>1 up, 2 down, 3 left, 4 right, 0 none.</summary>
+    int Way()
+    {
+        var x = Stronger(input.Axis(InputAxis.LeftStickX), input.Axis(InputAxis.PadX));
+        var y = Stronger(input.Axis(InputAxis.LeftStickY), input.Axis(InputAxis.PadY));
+        if (MathF.Max(MathF.Abs(x), MathF.Abs(y)) < Pushed)
+            return 0;
+        return MathF.Abs(y) >= MathF.Abs(x) ? (y > 0 ? 1 : 2) : x < 0 ? 3 : 4;
+    }
+
+    void MoveSelection(int way)
+    {
+        if (Selected?.Get<Selectable>() is not { } from)
+            return;
+        var to = way switch { 1 => from.Up, 2 => from.Down, 3 => from.Left, _ => from.Right };
+        if (to is { IsActive: true })
+            Select(to.SceneObject);
+    }
+
+    static float Stronger(float a, float b) => MathF.Abs(a) > MathF.Abs(b) ? a : b;
+}
