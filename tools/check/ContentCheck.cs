@@ -1,0 +1,36 @@
+using System.Reflection;
+using Zelk.Engine;
+
+namespace Zelk.Check;
+
+/// <summary>Opens every authored file the way the game does and collects what is wrong, with file, line and field.</summary>
+public static class ContentCheck
+{
+    public static List<DataProblem> Run(string folder)
+    {
+        var problems = new List<DataProblem>();
+        DataTypes.Add(Assembly.Load("Zelk.Game"));
+        using var app = new App(new HeadlessHost(), folder);
+        app.Assets.ProblemFound += problems.Add;
+        foreach (var file in app.Assets.ListFiles())
+            Check(app.Assets, file, problems);
+        return [.. problems.Distinct()];
+    }
+
+    static void Check(AssetStore assets, string file, List<DataProblem> problems)
+    {
+        var extension = Path.GetExtension(file);
+        if (extension == ".json")
+        {
+            problems.AddRange(DataFile.Parse(file, assets.ReadFile(file)).Problems);
+            return;
+        }
+        var loaders = assets.Loaders.Where(x => x.Extensions.Contains(extension)).ToArray();
+        if (loaders.Length == 0)
+            problems.Add(new DataProblem(file, 1, "", $"nothing in the game reads '{extension}' files"));
+        var before = problems.Count;
+        foreach (var loader in loaders)
+            if (assets.Load(file[..^extension.Length], loader.AssetType) == null && problems.Count == before)
+                problems.Add(new DataProblem(file, 1, "", $"this is no readable {loader.AssetType.Name}"));
+    }
+}
