@@ -90,7 +90,8 @@ public class JNode
     public static implicit operator string?(JNode? node) => node == null ? null : node.Value;
 
     /// <summary>A placeholder for something missing equals null; use this and never a null pattern.</summary>
-    public static bool operator ==(JNode? a, object? b) => ReferenceEquals(a, b) || (b is null && a is JSONLazyCreator);
+    public static bool operator ==(JNode? a, object? b) =>
+        ReferenceEquals(a, b) || (b is null && a is JSONLazyCreator) || (a is null && b is JSONLazyCreator);
 
     public static bool operator !=(JNode? a, object? b) => !(a == b);
 

@@ -116,7 +116,7 @@ public sealed class JSONLazyCreator : JNode
         if (m_Key is null)
             parent.Add(value);
         else
-            parent[m_Key] = value;
+            parent.Add(m_Key, value);
         return value;
     }
 }

@@ -1,0 +1,58 @@
+using JSon;
+using Zelk.Engine;
+
+namespace Zelk;
+
+/// <summary>
+/// The texts as they are written: content/Texts/LANGUAGE/KIND/GROUP.json, where the group is the first part of
+/// the keys. What a language lacks is taken from the English texts.
+/// </summary>
+static class TextSources
+{
+    const string Root = "Texts/";
+    const string Complete = "en";
+
+    /// <summary>The table of a language, or none when there are no texts at all.</summary>
+    public static byte[]? Pack(string language)
+    {
+        var assets = App.Current.Assets;
+        if (!assets.ListFiles(Root + Complete).Any() && !assets.ListFiles(Root + language).Any())
+            return null;
+        return new TableBuilder(new RepeatedTexts()).Pack(Merge("strings"), Merge("texts"), Merge("override")).Write();
+
+        string Merge(string kind)
+        {
+            var all = new JObject();
+            foreach (var from in language == Complete ? [Complete] : new[] { Complete, language })
+                foreach (var file in assets.ListFiles($"{Root}{from}/{kind}"))
+                    Lay(Read(assets, file), all, Path.GetFileNameWithoutExtension(file));
+            return all.ToString();
+        }
+    }
+
+    static JNode? Read(AssetStore assets, string file)
+    {
+        try
+        {
+            return JNode.Parse(new TextAsset(assets.ReadFile(file) ?? []).Text);
+        }
+        catch (FormatException e)
+        {
+            Log.Error($"{file}: {e.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>Text by text, so that one translated line does not hide its neighbours.</summary>
+    static void Lay(JNode? over, JNode under, string key)
+    {
+        if (over is not JObject group || under[key] is not JObject known)
+        {
+            if (over != null)
+                under[key] = over;
+            return;
+        }
+        foreach (var (name, value) in group)
+            Lay(value, known, name);
+    }
+}

@@ -1,0 +1,93 @@
+using System.IO.Compression;
+using Zelk.Engine;
+
+namespace Zelk;
+
+/// <summary>
+/// An archive with assets below "assets/resources/". While it is open its files also answer the links
+/// between assets, so that an add-on's door finds the add-on's handle.
+/// </summary>
+public sealed class AssetBundle : EngineObject, IAssetSource
+{
+    const string Root = "assets/resources/";
+
+    readonly ZipArchive archive;
+    readonly Dictionary<string, ZipArchiveEntry> files = new(StringComparer.OrdinalIgnoreCase);
+    readonly Dictionary<(string Name, Type Type), EngineObject?> loaded = [];
+
+    AssetBundle(ZipArchive archive)
+    {
+        this.archive = archive;
+        foreach (var entry in archive.Entries)
+            if (entry.FullName.StartsWith(Root, StringComparison.OrdinalIgnoreCase) && entry.Name.Length > 0)
+                files[entry.FullName[Root.Length..]] = entry;
+    }
+
+    /// <summary>None when the file is no archive.</summary>
+    public static AssetBundle? Open(string fileName)
+    {
+        try
+        {
+            var bundle = new AssetBundle(ZipFile.OpenRead(fileName)) { Name = Path.GetFileName(fileName) };
+            App.Current.Assets.Add(bundle);
+            return bundle;
+        }
+        catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException)
+        {
+            Log.Error($"The add-on {Path.GetFileName(fileName)} could not be opened: {e.Message}");
+            return null;
+        }
+    }
+
+    public bool Contains(string name) => name.StartsWith(Root, StringComparison.OrdinalIgnoreCase) && files.ContainsKey(name[Root.Length..]);
+
+    public string[] GetAllAssetNames() => [.. files.Keys.Select(x => (Root + x).ToLowerInvariant())];
+
+    public EngineObject? Load(string name, Type type)
+    {
+        if (!Contains(name))
+            return null;
+        if (loaded.TryGetValue((name, type), out var known) && known != null)
+            return known;
+        var entry = files[name[Root.Length..]];
+        var extension = Path.GetExtension(entry.FullName);
+        var file = new AssetFile(entry.FullName[Root.Length..^extension.Length], extension, Read(entry));
+        foreach (var loader in App.Current.Assets.Loaders)
+        {
+            if (!loader.Extensions.Contains(extension) || !(loader.AssetType.IsAssignableFrom(type) || type.IsAssignableFrom(loader.AssetType)))
+                continue;
+            var asset = loader.Create(file, loader.Decode(file), type, App.Current.Assets);
+            if (asset != null && asset.Name.Length == 0)
+                asset.Name = file.Name;
+            if (asset != null && type.IsInstanceOfType(asset))
+                return loaded[(name, type)] = asset;
+        }
+        return null;
+    }
+
+    public void Unload(bool unloadAllLoadedObjects)
+    {
+        files.Clear();
+        loaded.Clear();
+        archive.Dispose();
+    }
+
+    bool IAssetSource.Has(string name) => files.ContainsKey(name);
+
+    byte[]? IAssetSource.Read(string name) => files.TryGetValue(name, out var entry) ? Read(entry) : null;
+
+    IEnumerable<string> IAssetSource.List(string folder) =>
+        files.Keys.Where(x => x.StartsWith(folder, StringComparison.OrdinalIgnoreCase)).Order(StringComparer.Ordinal);
+
+    byte[] Read(ZipArchiveEntry entry)
+    {
+        // Assets are also loaded in the background, and an archive reads one file at a time.
+        lock (archive)
+        {
+            using var stream = entry.Open();
+            using var bytes = new MemoryStream();
+            stream.CopyTo(bytes);
+            return bytes.ToArray();
+        }
+    }
+}
