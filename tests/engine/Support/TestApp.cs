@@ -21,6 +21,9 @@ public sealed class TestApp : IDisposable
 
     public HeadlessHost Host { get; }
 
+    /// <summary>Where the content of this test lies.</summary>
+    public string Folder => folder;
+
     public List<DataProblem> Problems { get; } = [];
 
     /// <summary>Errors and exceptions of the engine log.</summary>

@@ -18,9 +18,9 @@ public sealed class JArray : JNode
         set
         {
             if (index >= 0 && index < m_List.Count)
-                m_List[index] = value!;
+                m_List[index] = Held(value);
             else
-                m_List.Add(value!);
+                m_List.Add(Held(value));
         }
     }
 
@@ -28,12 +28,12 @@ public sealed class JArray : JNode
     public override JNode this[string key]
     {
         get => new JSONLazyCreator(this);
-        set => m_List.Add(value!);
+        set => m_List.Add(Held(value));
     }
 
-    public override void Add(string? key, JNode node) => m_List.Add(node);
+    public override void Add(string? key, JNode node) => m_List.Add(Held(node));
 
-    public override void Add(JNode node) => m_List.Add(node);
+    public override void Add(JNode node) => m_List.Add(Held(node));
 
     public override JNode? Remove(int index)
     {

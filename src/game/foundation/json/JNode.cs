@@ -158,6 +158,9 @@ public class JNode
 
     public override int GetHashCode() => System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(this);
 
+    /// <summary>What a container keeps for null: an empty place, which equals null and can be written out.</summary>
+    internal static JNode Held(JNode? node) => ReferenceEquals(node, null) ? new JSONLazyCreator() : node;
+
     internal static string Text(int value) => value.ToString(CultureInfo.InvariantCulture);
 
     internal static string Text(long value) => value.ToString(CultureInfo.InvariantCulture);

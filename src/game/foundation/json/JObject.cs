@@ -25,7 +25,7 @@ public sealed class JObject : JNode
         set
         {
             if (m_Dict.SlotAt(index) is >= 0 and var slot)
-                m_Dict.Replace(slot, value!);
+                m_Dict.Replace(slot, Held(value));
         }
     }
 
@@ -33,11 +33,11 @@ public sealed class JObject : JNode
     public override JNode this[string key]
     {
         get => m_Dict.Find(key) is >= 0 and var slot ? m_Dict.ValueOf(slot) : new JSONLazyCreator(this, key);
-        set => m_Dict.Set(key, value!);
+        set => m_Dict.Set(key, Held(value));
     }
 
     /// <summary>Without a key the node gets a new random one.</summary>
-    public override void Add(string? key, JNode node) => m_Dict.Set(string.IsNullOrEmpty(key) ? Guid.NewGuid().ToString() : key, node);
+    public override void Add(string? key, JNode node) => m_Dict.Set(string.IsNullOrEmpty(key) ? Guid.NewGuid().ToString() : key, Held(node));
 
     public override JNode? Remove(string key) => m_Dict.Find(key) is >= 0 and var slot ? m_Dict.Remove(slot) : null;
 

@@ -98,7 +98,8 @@ public sealed partial class Localization
 
     static void LoadTable()
     {
-        var packed = ResourceManager.Load<TextAsset>(Folder + _lang, ResourceManager.EXT_SCRIPT)?.Bytes ?? TextSources.Pack(_lang);
+        var asset = ResourceManager.Load<TextAsset>(Folder + _lang, ResourceManager.EXT_SCRIPT);
+        var packed = asset == null ? TextSources.Pack(_lang) : asset.Bytes;
         if (packed is null || PackedTable.Read(packed) is not { } table)
             return;
         _strings!.Add(table.Strings);
@@ -110,15 +111,15 @@ public sealed partial class Localization
     {
         var name = part + _lang;
         var file = CustomDirectory + "/" + name + ".json";
-        var text = CustomDirectory.Length > 0 && File.Exists(file)
-            ? File.ReadAllText(file)
-            : ResourceManager.Load<TextAsset>(Folder + name, ResourceManager.EXT_SCRIPT)?.Text;
-        if (text is null)
+        var asset = CustomDirectory.Length > 0 && File.Exists(file)
+            ? new TextAsset(File.ReadAllBytes(file))
+            : ResourceManager.Load<TextAsset>(Folder + name, ResourceManager.EXT_SCRIPT);
+        if (asset == null)
         {
             Log.Error($"[JSon error] The file cannot be found:{Folder}{name}");
             return;
         }
-        (databases ??= []).Add(new TableBuilder().Build(text));
+        (databases ??= []).Add(new TableBuilder().Build(asset.Text));
         Forget();
     }
 }

@@ -13,7 +13,6 @@ public sealed class AssetBundle : EngineObject, IAssetSource
 
     readonly ZipArchive archive;
     readonly Dictionary<string, ZipArchiveEntry> files = new(StringComparer.OrdinalIgnoreCase);
-    readonly Dictionary<(string Name, Type Type), EngineObject?> loaded = [];
 
     AssetBundle(ZipArchive archive)
     {
@@ -47,28 +46,14 @@ public sealed class AssetBundle : EngineObject, IAssetSource
     {
         if (!Contains(name))
             return null;
-        if (loaded.TryGetValue((name, type), out var known) && known != null)
-            return known;
-        var entry = files[name[Root.Length..]];
-        var extension = Path.GetExtension(entry.FullName);
-        var file = new AssetFile(entry.FullName[Root.Length..^extension.Length], extension, Read(entry));
-        foreach (var loader in App.Current.Assets.Loaders)
-        {
-            if (!loader.Extensions.Contains(extension) || !(loader.AssetType.IsAssignableFrom(type) || type.IsAssignableFrom(loader.AssetType)))
-                continue;
-            var asset = loader.Create(file, loader.Decode(file), type, App.Current.Assets);
-            if (asset != null && asset.Name.Length == 0)
-                asset.Name = file.Name;
-            if (asset != null && type.IsInstanceOfType(asset))
-                return loaded[(name, type)] = asset;
-        }
-        return null;
+        // Through the store, so that a link in a file and a path in a save give the same object.
+        var file = files[name[Root.Length..]].FullName[Root.Length..];
+        return App.Current.Assets.Load(file[..^Path.GetExtension(file).Length], type);
     }
 
     public void Unload(bool unloadAllLoadedObjects)
     {
         files.Clear();
-        loaded.Clear();
         archive.Dispose();
     }
 
@@ -76,8 +61,8 @@ public sealed class AssetBundle : EngineObject, IAssetSource
 
     byte[]? IAssetSource.Read(string name) => files.TryGetValue(name, out var entry) ? Read(entry) : null;
 
-    IEnumerable<string> IAssetSource.List(string folder) =>
-        files.Keys.Where(x => x.StartsWith(folder, StringComparison.OrdinalIgnoreCase)).Order(StringComparer.Ordinal);
+    /// <summary>Folders are listed by <see cref="GetAllAssetNames"/>, where an add-on's names replace the game's.</summary>
+    IEnumerable<string> IAssetSource.List(string folder) => [];
 
     byte[] Read(ZipArchiveEntry entry)
     {

@@ -1,0 +1,90 @@
+using System.IO.Compression;
+using Xunit;
+using Zelk.Engine;
+using Zelk.Engine.Tests;
+
+namespace Zelk.Tests;
+
+public sealed class ResourceTests : IDisposable
+{
+    readonly TestApp test = new();
+
+    public void Dispose()
+    {
+        ResourceManager.RemoveBundles();
+        test.Dispose();
+    }
+
+    [Fact]
+    public void Some_folders_load_in_the_background_and_are_counted()
+    {
+        test.Write("Levels/Camp/Entities.json", "[]");
+        test.Write("Entities/Note.json", "note");
+        var answers = new List<TextAsset?>();
+        Assert.False(ResourceManager.LoadAsync<TextAsset>("Entities/Note", ".json", answers.Add));
+        Assert.Equal("note", Assert.Single(answers)!.Text);
+        answers.Clear();
+        Assert.True(ResourceManager.LoadAsync<TextAsset>("Levels/Camp/Entities", ".json", answers.Add));
+        Assert.True(ResourceManager.LoadAsync<TextAsset>("Levels/Camp/Entities", ".json", answers.Add));
+        Assert.True(ResourceManager.LoadAsync<TextAsset>("Levels/None", ".json", answers.Add));
+        Assert.Empty(answers);
+        test.App.RunFrames(2);
+        Assert.Equal(3, answers.Count);
+        Assert.Null(answers[2]);
+        Assert.Equal(2, ResourceManager.CountLoaded(answers[0]!));
+        ResourceManager.Release(answers[0], true);
+        Assert.Equal(1, ResourceManager.CountLoaded(answers[0]!));
+        ResourceManager.ReleaseAllAddressables(AddressableKind.Dynamic);
+        Assert.Equal(0, ResourceManager.CountLoaded(answers[0]!));
+    }
+
+    [Fact]
+    public void Paths_from_saves_stay_inside_the_content_folder()
+    {
+        File.WriteAllText(Path.Combine(test.Folder, "..", "outside.json"), "secret");
+        Assert.Null(ResourceManager.Load<TextAsset>("../outside", ".json"));
+        Assert.Null(ResourceManager.Load<TextAsset>("/etc/hostname", ".json"));
+        File.Delete(Path.Combine(test.Folder, "..", "outside.json"));
+    }
+
+    [Fact]
+    public void An_add_on_replaces_assets_whatever_the_case_of_their_names()
+    {
+        test.Write("Notes/One.json", "own");
+        test.Write("Notes/Deep/Two.json", "own two");
+        var file = Path.Combine(test.Folder, "more.bundle");
+        using (var archive = ZipFile.Open(file, ZipArchiveMode.Create))
+            foreach (var (name, text) in new[] { ("Notes/one.json", "new"), ("Notes/Three.json", "three"), ("Notes/picture.png", "no picture") })
+                using (var writer = new StreamWriter(archive.CreateEntry("assets/resources/" + name).Open()))
+                    writer.Write(text);
+        ResourceManager.AddBundle("more.bundle", AssetBundle.Open(file));
+        Assert.Equal("new", ResourceManager.Load<TextAsset>("Notes/One", ".json")!.Text);
+        Assert.Equal(["new", "own two", "three"], ResourceManager.LoadAll<TextAsset>("Notes", ".json").Select(x => x.Text).Order());
+        ResourceManager.AddBundle("broken", AssetBundle.Open(Path.Combine(test.Folder, "Notes/One.json")));
+        Assert.Contains(test.Errors, x => x.Contains("Bundle load error"));
+    }
+
+    [Fact]
+    public void References_load_once_and_report_what_is_missing()
+    {
+        test.Write("Entities/Note.json", "note");
+        var found = new RefResource<TextAsset> { path = "Entities/Note" };
+        Assert.Same(found.Get(), found.Get());
+        found.Release();
+        Assert.Equal("note", found.Get()!.Text);
+        Assert.Null(new RefResource<TextAsset>().Get());
+        Assert.Empty(test.Errors);
+        Assert.Null(new RefResource<TextAsset> { path = "Entities/Gone" }.Get());
+        Assert.Equal("Cannot load resource at Entities/Gone, of type TextAsset", Assert.Single(test.Errors));
+        Assert.Equal("Entities/Behavior/Ghost", RefUtils.ConvertAssetPathToResPath("Assets/Resources/Entities/Behavior/Ghost.asset", "old"));
+        Assert.Equal("old", RefUtils.ConvertAssetPathToResPath("Assets/Other/Ghost.asset", "old"));
+    }
+
+    [Fact]
+    public void Only_storable_kinds_are_made_from_names()
+    {
+        Assert.Null(ClassCreator.TypeGetType("System.Diagnostics.Process"));
+        Assert.Null(ClassCreator.TypeGetType("Localization"));
+        Assert.Throws<ArgumentException>(() => ClassCreator.Create("String"));
+    }
+}
