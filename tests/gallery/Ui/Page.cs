@@ -13,8 +13,9 @@ sealed class Page
     {
         Root = new SceneObject(name);
         Root.Add<Canvas>().ReferenceSize = new Vector2(1280, 720);
-        Root.Get<Canvas>()!.Enabled = true;
-        Put("Backdrop", Root, 0, 0, 1280, 720).Add<Backdrop>();
+        var backdrop = new SceneObject("Backdrop", Root);
+        backdrop.Add<RectNode>().At = Anchor.Fill;
+        backdrop.Add<Backdrop>();
     }
 
     public SceneObject Root { get; }

@@ -98,31 +98,36 @@ public sealed class UiPainter
     internal void Text(TextLayout layout, Vector2 size, Anchor align, Color color, bool shadow)
     {
         var top = TextTop(layout, size, align);
+        // Asking for the view pays where a text has many lines and few of them show.
+        var view = layout.Lines.Count > 4 ? Canvas.LocalClipBounds : SKRect.Create(float.MinValue / 2, float.MinValue / 2, float.MaxValue, float.MaxValue);
         foreach (var line in layout.Lines)
         {
+            if (top + line.Top > view.Bottom || top + line.Top + line.Height < view.Top)
+                continue;
             var left = LineLeft(line.Width, size, align);
             if (shadow)
-                Shadow(line, left, top + line.Baseline, color.A);
-            Line(line, left, top + line.Baseline, color, false);
+                Shadow(layout, line, left, top + line.Baseline, color.A);
+            Line(layout, line, left, top + line.Baseline, color, false);
         }
     }
 
     internal void EndFrame() => pictures.DropOld();
 
-    void Shadow(TextLine line, float x, float y, float alpha)
+    void Shadow(TextLayout layout, TextLine line, float x, float y, float alpha)
     {
-        Line(line, x, y + 1, Color.Black.WithAlpha(0.85f * alpha), true);
+        Line(layout, line, x, y + 1, Color.Black.WithAlpha(0.85f * alpha), true);
         var faint = Color.Black.WithAlpha(0.4f * alpha);
-        Line(line, x - 1, y, faint, true);
-        Line(line, x + 1, y, faint, true);
-        Line(line, x, y - 1, faint, true);
-        Line(line, x, y + 2, faint, true);
+        Line(layout, line, x - 1, y, faint, true);
+        Line(layout, line, x + 1, y, faint, true);
+        Line(layout, line, x, y - 1, faint, true);
+        Line(layout, line, x, y + 2, faint, true);
     }
 
-    void Line(TextLine line, float x, float y, Color color, bool plain)
+    void Line(TextLayout layout, TextLine line, float x, float y, Color color, bool plain)
     {
         foreach (var piece in line.Pieces)
-            Canvas.DrawText(piece.Glyphs, x + piece.X, y, Paint(Mix(piece.Color, color, plain)));
+            if (piece.Glyphs(layout) is { } glyphs)
+                Canvas.DrawText(glyphs, x + layout.Left[piece.First], y, Paint(Mix(piece.Color, color, plain)));
         foreach (var stroke in line.Strokes)
             Canvas.DrawRect(x + stroke.X, y + stroke.Y, stroke.Width, stroke.Thickness, Paint(Mix(stroke.Color, color, plain)));
     }

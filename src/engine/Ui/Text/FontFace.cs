@@ -10,7 +10,8 @@ sealed class FontFace
 {
     const float Unit = 1024;
 
-    readonly Dictionary<int, Glyph> glyphs = [];
+    readonly Glyph[] near = new Glyph[Kerning.End];
+    readonly Dictionary<int, Glyph> far = [];
     readonly Dictionary<float, SKFont> bySize = [];
     readonly SKFont measure;
     Kerning? kerning;
@@ -36,13 +37,20 @@ sealed class FontFace
 
     public Glyph Find(int character)
     {
-        if (glyphs.TryGetValue(character, out var glyph))
-            return glyph;
+        if (character < near.Length)
+            return near[character].Id != 0 ? near[character] : near[character] = Measure(character);
+        if (!far.TryGetValue(character, out var glyph))
+            far[character] = glyph = Measure(character);
+        return glyph;
+    }
+
+    Glyph Measure(int character)
+    {
         var id = measure.GetGlyph(character);
         Span<ushort> ids = [id];
         Span<float> widths = stackalloc float[1];
         measure.GetGlyphWidths(ids, widths, []);
-        return glyphs[character] = new Glyph(id, widths[0] / Unit);
+        return new Glyph(id, widths[0] / Unit);
     }
 
     /// <summary>How much closer (or further, if positive) two characters stand than their widths say.</summary>

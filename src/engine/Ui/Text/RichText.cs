@@ -32,6 +32,11 @@ public sealed class RichText
                 i += length;
                 continue;
             }
+            if (text[i] is >= ' ' and < (char)StrikeMark)
+            {
+                Characters.Add(new StyledCharacter(text[i], i++, style, false));
+                continue;
+            }
             if (Rune.DecodeFromUtf16(text.AsSpan(i), out var rune, out var used) != System.Buffers.OperationStatus.Done)
                 rune = Rune.ReplacementChar;
             Add(rune.Value, i, style);

@@ -3,6 +3,11 @@ namespace Zelk.Engine;
 /// <summary>A text broken into lines for one width. Made once and kept until the text or the width changes.</summary>
 sealed class TextLayout : IDisposable
 {
+    /// <summary>In place of a glyph for what shows nothing.</summary>
+    public const ushort Blank = ushort.MaxValue;
+
+    public required ushort[] Glyphs { get; init; }
+
     /// <summary>The left edge of each character within its line, and one more for the text's end.</summary>
     public required float[] Left { get; init; }
 
@@ -44,6 +49,6 @@ sealed class TextLayout : IDisposable
     {
         foreach (var line in Lines)
             foreach (var piece in line.Pieces)
-                piece.Glyphs.Dispose();
+                piece.Dispose();
     }
 }

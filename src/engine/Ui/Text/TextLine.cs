@@ -1,9 +1,4 @@
-using SkiaSharp;
-
 namespace Zelk.Engine;
-
-/// <summary>Characters of one look in a row, ready to be drawn.</summary>
-readonly record struct TextPiece(SKTextBlob Glyphs, float X, Color? Color);
 
 /// <summary>A stretch of a line that is struck through or, in fields, under the caret.</summary>
 readonly record struct TextStroke(float X, float Width, float Y, float Thickness, Color? Color);

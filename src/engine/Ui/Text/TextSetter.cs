@@ -1,6 +1,3 @@
-using System.Runtime.InteropServices;
-using SkiaSharp;
-
 namespace Zelk.Engine;
 
 /// <summary>Breaks texts into lines and gives every character its place.</summary>
@@ -8,8 +5,6 @@ sealed class TextSetter
 {
     readonly RichText text = new();
     readonly List<Placed> placed = [];
-    readonly List<ushort> glyphs = [];
-    readonly List<float> places = [];
     float[] left = [];
 
     readonly record struct Placed(FontFace Face, ushort Glyph, float Width);
@@ -35,10 +30,14 @@ sealed class TextSetter
             first = end;
         }
         var places = new int[text.Characters.Count + 1];
-        for (var i = 0; i < text.Characters.Count; i++)
+        var glyphs = new ushort[text.Characters.Count];
+        for (var i = 0; i < glyphs.Length; i++)
+        {
             places[i] = text.Characters[i].Source;
+            glyphs[i] = text.Characters[i].Code is ' ' or '\n' or '\t' ? TextLayout.Blank : placed[i].Glyph;
+        }
         places[^1] = source.Length;
-        return new TextLayout { Left = left, Source = places, Lines = lines, Width = widest, Height = top };
+        return new TextLayout { Glyphs = glyphs, Left = left, Source = places, Lines = lines, Width = widest, Height = top };
     }
 
     void Shape(string family)
@@ -92,16 +91,21 @@ sealed class TextSetter
     TextLine MakeLine(int first, int end, float top, TextStyle plain, string family, float lineSpacing)
     {
         var (x, width, ascent, descent) = (0f, 0f, 0f, 0f);
+        var (style, face) = (-1, default(FontFace));
         for (var i = first; i < end; i++)
         {
             left[i] = x;
             x += placed[i].Width;
-            var size = text.Styles[text.Characters[i].Style].Size;
-            // Whole units keep the lines of a text on whole pixels.
-            ascent = MathF.Max(ascent, MathF.Round(placed[i].Face.Ascent * size));
-            descent = MathF.Max(descent, MathF.Round(placed[i].Face.Descent * size));
-            if (text.Characters[i].Code is not (' ' or '\n' or '\t'))
+            var character = text.Characters[i];
+            if (character.Code is not (' ' or '\n' or '\t'))
                 width = x;
+            if (character.Style == style && ReferenceEquals(face, placed[i].Face))
+                continue;
+            (style, face) = (character.Style, placed[i].Face);
+            var size = text.Styles[style].Size;
+            // Whole units keep the lines of a text on whole pixels.
+            ascent = MathF.Max(ascent, MathF.Round(face.Ascent * size));
+            descent = MathF.Max(descent, MathF.Round(face.Descent * size));
         }
         if (end >= placed.Count)
         {
@@ -111,7 +115,7 @@ sealed class TextSetter
         }
         if (first == end)
         {
-            var face = Fonts.Get(family, plain.Bold, plain.Italic);
+            face = Fonts.Get(family, plain.Bold, plain.Italic);
             (ascent, descent) = (MathF.Round(face.Ascent * plain.Size), MathF.Round(face.Descent * plain.Size));
         }
         var height = (ascent + descent) * lineSpacing;
@@ -136,28 +140,9 @@ sealed class TextSetter
             while (i < line.End && text.Characters[i].Style == style && ReferenceEquals(placed[i].Face, face))
                 i++;
             var look = text.Styles[style];
-            AddPiece(line, start, i, face.At(look.Size), look.Color);
+            line.Pieces.Add(new TextPiece(start, i, face.At(look.Size), look.Color));
             AddStrokes(line, start, i, look);
         }
-    }
-
-    void AddPiece(TextLine line, int start, int end, SKFont font, Color? color)
-    {
-        glyphs.Clear();
-        places.Clear();
-        for (var i = start; i < end; i++)
-        {
-            if (text.Characters[i].Code is ' ' or '\n' or '\t')
-                continue;
-            glyphs.Add(placed[i].Glyph);
-            places.Add(left[i] - left[start]);
-        }
-        if (glyphs.Count == 0)
-            return;
-        using var builder = new SKTextBlobBuilder();
-        builder.AddHorizontalRun(CollectionsMarshal.AsSpan(glyphs), font, CollectionsMarshal.AsSpan(places), 0);
-        if (builder.Build() is { } blob)
-            line.Pieces.Add(new TextPiece(blob, left[start], color));
     }
 
     void AddStrokes(TextLine line, int start, int end, TextStyle look)
