@@ -26,6 +26,9 @@ public sealed class Light : Component
 
     public bool Shadows { get; set; }
 
+    /// <summary>How far the air around a lamp glows, in units.</summary>
+    public float Halo { get; set; }
+
     protected internal override void OnEnable() => App.Current.Get<Stage>().Lights.Add(this);
 
     protected internal override void OnDisable() => App.Current.Get<Stage>().Lights.Remove(this);

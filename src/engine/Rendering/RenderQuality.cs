@@ -48,6 +48,8 @@ public static class RenderQuality
     /// <summary>The glow begins at this part of the picture's size.</summary>
     internal static int GlowShrink => IsSoftware ? 4 : 2;
 
+    internal static bool PaintsGround => IsSoftware && level < 5;
+
     /// <summary>The part of all grass that is drawn.</summary>
     internal static float ScatterShare => IsSoftware ? level switch { 0 => 0.2f, 1 => 0.35f, <= 3 => 0.5f, _ => 1 } : level == 0 ? 0.5f : 1;
 

@@ -75,15 +75,23 @@ public abstract class Renderer : Component, IMoveWatcher
         return index < Materials.Length ? Materials[index] : null;
     }
 
-    void IMoveWatcher.Moved() => boundsKnown = false;
+    /// <summary>When it last moved or changed, by <see cref="Stage.Drawn"/>.</summary>
+    [field: NonSerialized]
+    internal int ChangedAt { get; private set; }
 
-    protected void ShapeChanged() => boundsKnown = false;
+    void IMoveWatcher.Moved() => ShapeChanged();
+
+    protected void ShapeChanged()
+    {
+        boundsKnown = false;
+        ChangedAt = Stage.Drawn;
+    }
 
     protected abstract Bounds FindBounds(in Matrix4x4 world);
 
     protected internal override void OnEnable()
     {
-        boundsKnown = false;
+        ShapeChanged();
         SceneObject.Watch(this);
         App.Current.Get<Stage>().Renderers.Add(this);
     }

@@ -11,6 +11,9 @@ public sealed class Stage : Service
 
     public List<Camera> Cameras { get; } = [];
 
+    /// <summary>How many times the scene was drawn.</summary>
+    internal static int Drawn { get; set; }
+
     internal List<PassingMesh> Passing { get; } = [];
 
     /// <summary>Paints the interface over each finished frame: canvas, width, height.</summary>

@@ -11,6 +11,9 @@ sealed unsafe class DrawList(InstanceBuffer instances, BoneBuffer bones)
 
     public int Count { get; private set; }
 
+    /// <summary>What is in view, for meshes that are drawn in parts.</summary>
+    public Frustum View { get; set; }
+
     public void Clear()
     {
         Array.Clear(items, 0, Count);
@@ -76,8 +79,10 @@ sealed unsafe class DrawList(InstanceBuffer instances, BoneBuffer bones)
         {
             var twin = MaterialTwin.Of(item.Material);
             var own = item.Renderer?.HasValues == true ? item.Renderer.Values : null;
-            var program = twin.Program(item.Skinned, own);
+            var program = twin.Program(item.Skinned ? ShaderVariant.Skinned : item.Mesh.Colors == null ? 0 : ShaderVariant.Painted, own);
             program.Use();
+            if (item.Mesh.Colors is { } colors)
+                TextureUnits.Bind("uColors", GpuTexture.NameOf(colors));
             program.Apply(item.Material, own);
             GlState.Apply(twin);
         }
@@ -91,7 +96,10 @@ sealed unsafe class DrawList(InstanceBuffer instances, BoneBuffer bones)
         }
         else
             instances.Attach(item.Mesh, item.Data);
-        item.Mesh.Draw(item.Submesh, item.Copies > 0 ? item.Copies : count);
+        if (count == 1 && item.Copies == 0 && !item.Skinned)
+            item.Mesh.Draw(item.Submesh, View, item.Place);
+        else
+            item.Mesh.Draw(item.Submesh, item.Copies > 0 ? item.Copies : count);
         if (item.Places != 0)
             Gl.DisableVertexAttribArray(GpuMesh.TintPlace);
     }

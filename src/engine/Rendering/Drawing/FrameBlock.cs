@@ -34,6 +34,8 @@ sealed unsafe class FrameBlock
         Write(worldToShadow, 4);
         values[9] = new Vector4(toSun, blur);
         values[10] = Vector(color);
+        var day = values[11].Y + (color.G * 0.5f);
+        values[12].W = 1 + (Maths.Clamp01((day - 0.45f) * 2) * 4);
     }
 
     public void SetAir(Surroundings air, Vector4 wind, Vector4 clouds)

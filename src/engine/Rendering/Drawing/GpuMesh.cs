@@ -16,8 +16,10 @@ sealed unsafe class GpuMesh : IDisposable
     readonly uint skin;
     readonly uint array;
     int version;
+    int quality;
     (uint Buffer, int Offset) places;
     (int First, int Count)[] ranges = [];
+    MeshPieces? pieces;
 
     GpuMesh(bool skinned)
     {
@@ -55,6 +57,9 @@ sealed unsafe class GpuMesh : IDisposable
 
     public uint Array => array;
 
+    /// <summary>The picture that holds the colours of a wide ground.</summary>
+    public Texture? Colors { get; private set; }
+
     public int RangeCount => ranges.Length;
 
     /// <summary>The mesh's twin, made or brought up to date.</summary>
@@ -62,7 +67,7 @@ sealed unsafe class GpuMesh : IDisposable
     {
         if (mesh.Twin is not GpuMesh twin)
             mesh.Twin = twin = new GpuMesh(mesh.IsSkinned);
-        if (twin.version != mesh.Version)
+        if (twin.version != mesh.Version || (twin.pieces is not null && twin.quality != RenderQuality.Version))
             twin.Upload(mesh);
         return twin;
     }
@@ -96,6 +101,19 @@ sealed unsafe class GpuMesh : IDisposable
         Gl.VertexAttribDivisor(TintPlace, 1);
     }
 
+    /// <summary>Draws one submesh of a single thing, leaving out what the view does not reach.</summary>
+    public void Draw(int submesh, in Frustum frustum, in Matrix4x4 place)
+    {
+        if (pieces is null || submesh < 0)
+        {
+            Draw(submesh, 1);
+            return;
+        }
+        var piece = 0;
+        while (pieces.Next(ref piece, frustum, place, out var first, out var count))
+            Gl.DrawElementsInstanced(GlName.Triangles, count, GlName.UnsignedInt, (void*)(first * 4), 1);
+    }
+
     public void Dispose()
     {
         Release();
@@ -113,6 +131,10 @@ sealed unsafe class GpuMesh : IDisposable
     void Upload(Mesh mesh)
     {
         version = mesh.Version;
+        quality = RenderQuality.Version;
+        Colors = null;
+        if (RenderQuality.PaintsGround && GroundPicture.Of(mesh) is var (coarse, painted))
+            (mesh, Colors) = (coarse, painted);
         var (positions, normals, colors, uv) = (mesh.Positions, mesh.Normals, mesh.Colors, mesh.Uv);
         if (packed.Length < positions.Length)
             packed = new GpuVertex[positions.Length * 2];
@@ -144,12 +166,13 @@ sealed unsafe class GpuMesh : IDisposable
             ranges[i] = (total, mesh.Submeshes[i].Length);
             total += mesh.Submeshes[i].Length;
         }
+        pieces = MeshPieces.Of(mesh);
         if (packedIndices.Length < total)
             packedIndices = new int[total * 2];
         var corners = mesh.Positions.Length;
         var at = 0;
         foreach (var triangles in mesh.Submeshes)
-            foreach (var corner in triangles)
+            foreach (var corner in pieces?.Sorted ?? triangles)
                 packedIndices[at++] = (uint)corner < (uint)corners ? corner : 0;
         return total;
     }

@@ -34,9 +34,10 @@ sealed class MaterialTwin
         return twin;
     }
 
+    /// <param name="more">What the drawn mesh adds.</param>
     /// <param name="own">One renderer's values, which may bring a picture along.</param>
-    public GpuProgram Program(bool skinned, ShaderValues? own) => form.Program(
-        Variant | (skinned ? ShaderVariant.Skinned : 0) | (own?.Texture("_MainTex") == null ? 0 : ShaderVariant.Textured));
+    public GpuProgram Program(ShaderVariant more, ShaderValues? own) => form.Program(
+        Variant | more | (own?.Texture("_MainTex") == null ? 0 : ShaderVariant.Textured));
 
     void WorkOut(Material material)
     {

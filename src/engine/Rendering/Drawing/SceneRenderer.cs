@@ -66,6 +66,7 @@ sealed unsafe partial class SceneRenderer : Service, IGraphicsDevice
     {
         GpuTrash.Empty();
         bones.Begin();
+        Stage.Drawn++;
         foreach (var renderer in stage.Renderers)
         {
             renderer.IsVisible = false;

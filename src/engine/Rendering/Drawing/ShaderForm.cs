@@ -48,6 +48,8 @@ sealed class ShaderForm(string vertex, string fragment, string defines = "")
             text.Append("#define BLENDED\n");
         if (variant.HasFlag(ShaderVariant.CutOut))
             text.Append("#define CUT_OUT\n");
+        if (variant.HasFlag(ShaderVariant.Painted))
+            text.Append("#define PAINTED\n");
         if (variant.HasFlag(ShaderVariant.TwoSided))
             text.Append("#define TWO_SIDED\n");
         return text.ToString();

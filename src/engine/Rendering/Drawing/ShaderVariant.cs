@@ -10,5 +10,8 @@ enum ShaderVariant
     Blended = 4,
     CutOut = 8,
     TwoSided = 16,
-    Count = 32,
+
+    /// <summary>Colours come from a texture of the mesh's own.</summary>
+    Painted = 32,
+    Count = 64,
 }

@@ -5,7 +5,7 @@ static unsafe class TextureUnits
 {
     const int First = 6;
 
-    static readonly string[] Own = ["uShadowMap", "uLampTiles", "uNoise", "uPicture", "uGlow", "uDepth", "uLampShadow", "uMask"];
+    static readonly string[] Own = ["uShadowMap", "uLampTiles", "uNoise", "uPicture", "uGlow", "uDepth", "uColors", "uMask"];
     static readonly uint[] Bound = new uint[First + 8];
 
     /// <summary>One white pixel, for materials without a picture.</summary>

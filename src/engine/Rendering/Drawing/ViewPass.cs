@@ -11,7 +11,10 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
     /// <summary>Things as large as the ground are drawn after the others, which hide most of it.</summary>
     const float Large = 30;
 
+    const float HaloStrength = 0.2f;
+
     readonly DrawList list = new(instances, bones);
+    readonly Material halo = new("Sparks") { Name = "Halo" };
 
     public bool HasOutlines { get; private set; }
 
@@ -29,6 +32,7 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
         HasOutlines = ReadsDepth = false;
         (OutlinesFrom, OutlinesTo) = (Vector2.One, Vector2.Zero);
         var frustum = camera.Frustum;
+        list.View = frustum;
         var (eye, ahead) = (camera.Position, camera.SceneObject.Forward);
         foreach (var renderer in stage.Renderers)
         {
@@ -50,6 +54,7 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
         foreach (var passing in stage.Passing)
             if (((1 << passing.Layer) & camera.LayerMask) != 0 && (passing.Camera is null || ReferenceEquals(passing.Camera, camera)))
                 Add(passing, Vector3.Dot(Vector3.Transform(passing.Mesh.Bounds.Center, passing.Place) - eye, ahead));
+        AddHalos(stage.Lights, frustum, eye, ahead);
         list.Prepare();
     }
 
@@ -99,6 +104,30 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
                 Submesh = submesh,
                 Skinned = skinned,
                 Copies = renderer is Particles particles ? particles.Count : 0,
+            });
+        }
+    }
+
+    /// <summary>Particles that stand still, written as the particles' shader reads them.</summary>
+    void AddHalos(List<Light> lights, in Frustum frustum, Vector3 eye, Vector3 ahead)
+    {
+        foreach (var light in lights)
+        {
+            if (light.Halo <= 0 || light.Intensity <= 0 || !frustum.Meets(Bounds.Around(light.Position, new Vector3(light.Halo * 2))))
+                continue;
+            var twin = GpuMesh.Of(Particles.Disc);
+            // In front of the lamp itself, which would hide the middle.
+            var place = light.Position + (Maths.Normalize(eye - light.Position) * (light.Halo * 0.9f));
+            var color = light.Color.ToLinear() * MathF.Min(light.Intensity, 1.5f);
+            list.Add(Key(halo, MaterialTwin.Of(halo), twin, Vector3.Dot(place - eye, ahead), 0, false), new DrawItem
+            {
+                Mesh = twin,
+                Material = halo,
+                Place = new Matrix4x4(
+                    place.X, color.R, 0, 0,
+                    place.Y, color.G, 0, 0,
+                    place.Z, color.B, 0, 0,
+                    light.Halo, HaloStrength, 0, 0),
             });
         }
     }

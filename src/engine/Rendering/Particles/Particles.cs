@@ -10,7 +10,7 @@ public sealed partial class Particles : Renderer
 {
     public const int MostBlockers = 6;
 
-    static readonly Mesh Disc = new()
+    internal static readonly Mesh Disc = new()
     {
         Positions = [new(-1, -1, 0), new(-1, 1, 0), new(1, 1, 0), new(1, -1, 0)],
         Triangles = [0, 1, 2, 2, 3, 0],

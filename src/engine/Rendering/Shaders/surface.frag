@@ -4,9 +4,14 @@
 in vec4 vPlace;
 in vec3 vNormal;
 in vec4 vColor;
-#ifdef TEXTURED
+#if defined(TEXTURED) || defined(PAINTED)
 in vec2 vUv;
+#endif
+#ifdef TEXTURED
 uniform sampler2D _MainTex;
+#endif
+#ifdef PAINTED
+uniform sampler2D uColors;
 #endif
 uniform vec4 _Color;
 uniform vec4 _EmissionColor;
@@ -27,7 +32,12 @@ void main()
         discard;
 #endif
     vec3 place = vPlace.xyz;
+#ifdef PAINTED
+    vec3 painted = texture(uColors, vUv).rgb;
+    vec3 base = painted * painted * tint.rgb;
+#else
     vec3 base = vColor.rgb * tint.rgb;
+#endif
     vec3 normal = normalize(vNormal);
 #ifdef TWO_SIDED
     normal = gl_FrontFacing ? normal : -normal;
@@ -55,7 +65,10 @@ void main()
 #endif
     vec3 lit = base * light;
     // A surface that glows by itself is not lit: the alpha of its colour tells how much.
-    lit = mix(base * GLOW, lit, vColor.a) + _EmissionColor.rgb;
+    // Lit windows fade by day, flames never.
+    if (vColor.a < 0.996)
+        lit = lit * vColor.a + base * (GLOW * pow(1.0 - vColor.a, sideLight.w));
+    lit += _EmissionColor.rgb;
     lit = mix(lit, fogColor.rgb, vPlace.w * (0.25 + 0.75 * vColor.a));
 #ifdef BLENDED
     color = vec4(lit, tint.a);

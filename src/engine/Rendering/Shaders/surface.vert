@@ -21,7 +21,7 @@ layout(location = 9) in vec4 aTint;
 out vec4 vPlace;    // w: fog
 out vec3 vNormal;
 out vec4 vColor;
-#ifdef TEXTURED
+#if defined(TEXTURED) || defined(PAINTED)
 out vec2 vUv;
 #endif
 invariant gl_Position;
@@ -47,7 +47,7 @@ void main()
 #endif
     vNormal = normal;
     vColor = vec4(aColor.rgb * aColor.rgb, aColor.a);
-#ifdef TEXTURED
+#if defined(TEXTURED) || defined(PAINTED)
     vUv = aUv;
 #endif
     vPlace = vec4(place, fogAt(place));

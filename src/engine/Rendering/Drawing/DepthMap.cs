@@ -1,0 +1,54 @@
+namespace Zelk.Engine.Drawing;
+
+/// <summary>A square of distances that shaders compare with.</summary>
+sealed unsafe class DepthMap : IDisposable
+{
+    static uint empty;
+
+    readonly uint framebuffer;
+
+    public DepthMap(int size)
+    {
+        Size = size;
+        uint made;
+        Gl.GenTextures(1, &made);
+        Texture = made;
+        TextureUnits.Edit(made);
+        Gl.TexImage2D(GlName.Texture2D, 0, size > 2048 ? GlName.Depth24 : GlName.Depth16, size, size, 0, GlName.DepthComponent, GlName.UnsignedInt, null);
+        GpuTexture.Smooth();
+        Gl.TexParameteri(GlName.Texture2D, GlName.CompareMode, (int)GlName.CompareToTexture);
+        Gl.TexParameteri(GlName.Texture2D, GlName.CompareFunction, (int)GlName.LessOrEqual);
+        Gl.GenFramebuffers(1, &made);
+        framebuffer = made;
+        Gl.BindFramebuffer(GlName.Framebuffer, made);
+        Gl.FramebufferTexture2D(GlName.Framebuffer, GlName.DepthAttachment, GlName.Texture2D, Texture, 0);
+        Gl.DrawBuffer(0);
+        Gl.ReadBuffer(0);
+    }
+
+    /// <summary>For frames without shadows: shaders want something to be bound.</summary>
+    public static uint Empty => empty == 0 ? empty = new DepthMap(1).Texture : empty;
+
+    public int Size { get; }
+
+    public uint Texture { get; }
+
+    public void Bind()
+    {
+        Gl.BindFramebuffer(GlName.Framebuffer, framebuffer);
+        Gl.Viewport(0, 0, Size, Size);
+    }
+
+    public void CopyTo(DepthMap other)
+    {
+        Gl.BindFramebuffer(GlName.ReadFramebuffer, framebuffer);
+        Gl.BindFramebuffer(GlName.DrawFramebuffer, other.framebuffer);
+        Gl.BlitFramebuffer(0, 0, Size, Size, 0, 0, Size, Size, GlName.DepthBit, (uint)GlName.Nearest);
+    }
+
+    public void Dispose()
+    {
+        GpuTrash.Add(GpuKind.Texture, Texture);
+        GpuTrash.Add(GpuKind.Framebuffer, framebuffer);
+    }
+}
