@@ -4,8 +4,10 @@ using Zelk.Engine;
 var options = Options.Parse(args);
 var host = new WindowHost("Vessaro");
 using var app = new App(host, Path.Combine(AppContext.BaseDirectory, "content"));
-DataTypes.Add(typeof(Program).Assembly);
-Scenes.Load("Camp");
+if (app.Assets.HasFile("Scenes/MainMenu.template"))
+    Scenes.Load("MainMenu");
+else
+    new SceneObject("Camp").Add<Camp>();
 if (options.Picture.Length == 0)
 {
     host.Run(app);

@@ -16,7 +16,7 @@ sealed unsafe class WindowSound : IAudioDevice
     /// <summary>None where the machine has no sound: the game goes on in silence.</summary>
     public static WindowSound? Open()
     {
-        if (!Raylib.IsAudioDeviceReady())
+        if (MayHaveSound() && !Raylib.IsAudioDeviceReady())
             Raylib.InitAudioDevice();
         if (Raylib.IsAudioDeviceReady())
             return new WindowSound();
@@ -46,6 +46,15 @@ sealed unsafe class WindowSound : IAudioDevice
             Raylib.UnloadSound(sound);
         decoded.Clear();
         Raylib.CloseAudioDevice();
+    }
+
+    /// <summary>Asking a machine without any sound card fills the log with the sound library's complaints.</summary>
+    static bool MayHaveSound()
+    {
+        if (!OperatingSystem.IsLinux() || Directory.Exists("/dev/snd"))
+            return true;
+        var runtime = Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") ?? "";
+        return Environment.GetEnvironmentVariable("PULSE_SERVER") is not null || File.Exists(Path.Combine(runtime, "pulse/native"));
     }
 
     object Begin(Voice voice)

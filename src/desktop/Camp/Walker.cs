@@ -1,0 +1,69 @@
+using System.Numerics;
+using Zelk.Engine;
+
+namespace Zelk.Desktop;
+
+/// <summary>Walks to where the player clicks and goes round what stands in the way; runs on a double click.</summary>
+sealed class Walker : Component
+{
+    const float Walk = 2.6f;
+    const float Run = 9;
+    const float Body = 0.6f;
+    const double DoubleClick = 0.35;
+
+    static readonly float[] Ways = [0, 25, -25, 50, -50, 80, -80];
+
+    readonly RayHit[] ahead = new RayHit[8];
+    Animator? animator;
+    Vector3 goal;
+    double lastClick = -1;
+    float speed;
+    bool runs;
+
+    protected override void OnCreate()
+    {
+        animator = Person.Dress(SceneObject, "Settler_Man");
+        goal = SceneObject.Position;
+    }
+
+    protected override void OnStep()
+    {
+        if (Input.Down(KeyCode.MouseLeft) && Ui.Hit(Input.Pointer) == null)
+            Choose();
+        var way = (goal - Position) * new Vector3(1, 0, 1);
+        var wanted = way.Length() < 0.15f ? 0 : MathF.Min(runs ? Run : Walk, way.Length() * 4);
+        if (wanted > 0 && FreeWay(Vector3.Normalize(way)) is { } direction)
+            SceneObject.Rotation = Rotations.Toward(SceneObject.Rotation, Rotations.Look(direction), 420 * Time.Delta);
+        else
+            wanted = 0;
+        speed = Maths.Toward(speed, wanted, 18 * Time.Delta);
+        SceneObject.Move(new Vector3(0, 0, speed * Time.Delta));
+        if (animator != null)
+            animator.SetFloat("Speed", speed);
+    }
+
+    void Choose()
+    {
+        var camera = Camera.Main;
+        if (camera == null)
+            return;
+        var ray = camera.ScreenToRay(Input.Pointer);
+        if (Maths.HitPlane(ray.Origin, ray.Direction, Vector3.UnitY, Vector3.Zero) is not { } distance)
+            return;
+        runs = Time.RealNow - lastClick < DoubleClick;
+        lastClick = Time.RealNow;
+        goal = ray.At(distance);
+    }
+
+    /// <summary>The direction nearest to the wanted one in which two paces are free.</summary>
+    Vector3? FreeWay(Vector3 wanted)
+    {
+        foreach (var turn in Ways)
+        {
+            var way = Vector3.Transform(wanted, Rotations.Yaw(turn));
+            if (Physics.Sweep(new Ray(Position + new Vector3(0, 1.4f, 0), way), Body, ahead, 1.6f) == 0)
+                return way;
+        }
+        return null;
+    }
+}
