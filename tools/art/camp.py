@@ -1,6 +1,6 @@
-"""Renders the finished camp from its first camera: blender -b -P camp.py -- OUT.png [dusk] [width=1280] [samples=64]
+"""Renders the finished camp from its first camera: blender -b -P camp.py -- OUT.png [dusk] [open] [width=1280] [samples=64]
 
-A closer look: [x=0 z=0 distance=12 pitch=45 yaw=0]
+`open` lifts the roofs. A closer look: [x=0 z=0 distance=12 pitch=45 yaw=0]
 """
 import json
 import math
@@ -26,7 +26,7 @@ def stand(model, position, yaw, size=1, opened=0):
     """The game's y is up and its z leads away, as Blender's y does."""
     x, y, z = position
     file = os.path.join(MODELS, model + '.glb')
-    studio.place(studio.load(file, hide=['Leaf'] if opened else ()), (x, z, y), 180 - yaw, size)
+    studio.place(studio.load(file, hide=(['Leaf'] if opened else []) + (['Roof'] if 'open' in options else [])), (x, z, y), 180 - yaw, size)
     if opened:
         leaf, hinge = studio.load_part(file, 'Leaf')
         a = math.radians(180 - yaw)

@@ -63,6 +63,12 @@ def _(m):
     bricks(m, lambda x, z: True, seed=1)
 
 
+@model('Buildings/Wall_Brick_Bare')
+def _(m):
+    """Its plaster is gone, all but a few patches."""
+    bricks(m, lambda x, z: True, seed=11)
+
+
 @model('Buildings/Wall_Brick_Window')
 def _(m):
     bricks(m, lambda x, z: not (abs(x) < .5 and 1.7 < z < 3.6), seed=2)

@@ -3,11 +3,13 @@ import math
 import numpy as np
 from lib.carpentry import wall
 from lib.catalogue import model
+from lib.mesh import Mesh
 from lib.palette import CONCRETE, DARK, LAMP, LEATHER, PAINTS, RUST, STEEL, TEAL, WOOD, colour, mix
 from lib.shapes import box, plank, rock, rod, tube, tyre
 from lib.sheets import cloth, corrugated
 from lib.space import move, turn
 from lib.wear import rusty, wood
+from nature.birds import crow
 
 
 class Hut:
@@ -77,6 +79,13 @@ class Hut:
                            PAINTS[m.rng.randrange(7)], rust=(.12, .22, .32, .42, .58)[m.rng.randrange(5)], sag=m.rng.uniform(0, .06), curl=(0, 0, .06)[m.rng.randrange(3)], row=.8, pitch=.33)
             x -= width
 
+    def crows(self, *spots):
+        """They sit on the roof, and go with it."""
+        for x, y, yaw in spots:
+            bird = Mesh(self.m.rng)
+            crow(bird, yaw % 90)
+            self.roof.merge(bird, move(x, y, self.height(y) + .28) @ turn('z', yaw))
+
     def patches(self, spots):
         for x, y, w, d, tint in spots:
             box(self.roof, (w, d, .05), colour(tint), at=self.on_roof(x, y) @ turn('z', self.m.rng.uniform(-12, 12)), bevel=.015)
@@ -100,6 +109,7 @@ def _(m):
     rod(roof, (-3.1, 1.9, 5.2), (-3.1, 1.9, 7.1), .2, rusty(STEEL, .6, 3), sides=9)
     rod(roof, (-3.1, 1.9, 7.12), (-3.1, 1.9, 7.42), .38, RUST * .9, sides=9, end_radius=.06)
     plank(roof, (-3.6, -2.3, 5.15), (1.4, -2.6, 5.1), .3, .1, wood(m.rng, 1.2))
+    hut.crows((3.4, -.6, 200), (2.9, -1.8, 150))
     plank(m, (-3.2, -3.5, .06), (-.6, -3.6, .06), .5, .12, wood(m.rng))
 
 
@@ -123,6 +133,7 @@ def _(m):
     tube(roof, [(3.2, 2.2, 5.3), (3.2, 2.2, 9.0)], [.05, .03], STEEL * 1.3, sides=5)
     for z, half in ((7.6, .8), (8.1, .65), (8.6, .5)):
         plank(roof, (3.2 - half, 2.2, z), (3.2 + half, 2.2, z), .04, .04, STEEL * 1.3)
+    hut.crows((-.3, -1.9, 170))
     awning = [(-3.6, -2.95, 4.35), (.7, -2.95, 4.4), (.8, -5.3, 3.55), (-3.8, -5.2, 3.4)]
     striped(m, awning)
     for x, y, z in awning[2:]:

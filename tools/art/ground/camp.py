@@ -75,7 +75,7 @@ def _(m):
 def _(m):
     """Built with the game's z as y, so it stands at yaw 180 like everything seen from the front."""
     camp = plan()
-    x, y = np.meshgrid(axis(-60, -21, 21, 60, .23), axis(-50, -12, 17, 60, .23))
+    x, y = np.meshgrid(axis(-60, -21, 21, 60, .27), axis(-50, -12, 17, 60, .27))
     flat = np.stack([x, y], -1)
     points = np.concatenate([flat, height(flat)[..., None]], -1).reshape(-1, 3)
     shades = tints(flat).reshape(-1, 3)

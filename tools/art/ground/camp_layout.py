@@ -60,10 +60,10 @@ def _houses(camp):
         x, y, z = from_model(hut, door, 3.0)
         camp.put('Furniture/PlankDoor', x, z, hut[2], y=y, open=angle)
     inside = lambda model, hut, right, front, turned=0, up=.1: camp.put(model, *from_model(hut, right, front)[::2], hut[2] + turned, y=from_model(hut, 0, 0)[1], up=up)
-    inside('Furniture/Bed', HUT_A, 2.7, -.6)
-    inside('Furniture/Table', HUT_A, -1.4, -1.8)
-    inside('Furniture/Locker', HUT_A, .4, -2.4)
-    inside('Furniture/Chest', HUT_A, -3.1, -1.6, 90)
+    inside('Furniture/Bed', HUT_A, 2.9, -.7)
+    inside('Furniture/Table', HUT_A, -1.0, -1.9)
+    inside('Furniture/Locker', HUT_A, 1.25, -2.45)
+    inside('Furniture/Chest', HUT_A, -3.4, -.6, 90)
     inside('Furniture/Workbench', HUT_B, -1.2, -2.0)
     inside('Furniture/Radio_Station', HUT_B, 2.3, -2.0)
     inside('Furniture/Crate', HUT_B, -3.1, .6, 80)
@@ -123,8 +123,7 @@ def _training(camp):
 def _animals_and_plants(camp):
     for x, z, yaw, model in ((1.3, 5.6, 140, 'Hen_White'), (2.5, 5.0, 250, 'Hen_Brown'), (.7, 6.6, 10, 'Hen_White'), (-3.6, 5.4, 80, 'Hen_Brown')):
         camp.put('Nature/' + model, x, z, yaw)
-    for place, yaw in ((from_model(HUT_A, 3.4, .9, 5.15), 340), (from_model(HUT_A, 2.9, 1.9, 5.0), 30), (from_model(HUT_B, -.3, 2.3, 4.95), 10), ((14.5, height_at(*GATE[0]) + 5.6, -1.4), 350)):
-        camp.put('Nature/Crow_A' if yaw > 100 else 'Nature/Crow_B', place[0], place[2], yaw, y=place[1])
+    camp.put('Nature/Crow_A', 14.35, -1.4, 350, y=height_at(*GATE[0]) + 5.6)
     for x, z, model, size in ((-5.6, 11.9, 'Tree_Dead_A', 1), (16.6, -10.2, 'Tree_Dead_B', 1), (-24, 8, 'Tree_B', 1.1), (23, 12, 'Tree_A', 1.2), (-9, 21, 'Tree_A', 1.1), (8, 22, 'Tree_B', 1),
                               (-28, -6, 'Tree_Dead_A', 1.1), (25, -15, 'Tree_A', 1), (0, 27, 'Tree_Pine', 1.2), (-17, 24, 'Tree_Pine', 1), (19, 26, 'Tree_Pine', 1.1), (-14, -15, 'Tree_Dead_B', 1)):
         camp.put('Nature/' + model, x, z, x * 57, scale=size)

@@ -16,7 +16,8 @@ def slab(m, size, shade, height=.05, step=.2, hole=None):
     """A patch of ground whose rim sinks below the earth."""
     n = int(size / step) + 1
     x, y = np.meshgrid(np.linspace(-size / 2, size / 2, n), np.linspace(-size / 2, size / 2, n))
-    z = height + (noise(np.stack([x, y], -1), 1.1, 5) - .5) * .04
+    inside = smoothstep(0, .6, size / 2 - np.maximum(np.abs(x), np.abs(y)))
+    z = height + (noise(np.stack([x, y], -1), 1.1, 5) - .5) * .05 * inside
     if hole is not None:
         z = z - .16 * smoothstep(hole[2], hole[2] - .4, np.hypot(x - hole[0], y - hole[1]))
     points = np.stack([x, y, z], -1).reshape(-1, 3)
@@ -25,18 +26,23 @@ def slab(m, size, shade, height=.05, step=.2, hole=None):
 
 
 def asphalt(seed, line=False, hole=None):
+    """Every piece is plain at its rim, so that any two meet without a seam."""
     def shade(p):
-        large, fine = patches(p + seed * 7, .5, 3)[:, None], noise(p, 5, 9)[:, None]
+        inside = smoothstep(0, .8, 2 - np.maximum(np.abs(p[:, 0]), np.abs(p[:, 1])))[:, None]
+        return mix(mix(*ASPHALT, .5), detail(p), inside) * (.96 + .08 * noise(p, 9, 2))[:, None]
+
+    def detail(p):
+        large = patches(p + seed * 7, .5, 3)[:, None]
         tint = mix(*ASPHALT, large)
-        tint = mix(tint, DUST, smoothstep(.52, .8, patches(p + seed * 3, .8, 6))[:, None] * .7)
+        tint = mix(tint, DUST, smoothstep(.52, .8, patches(p + seed * 3, .8, 6))[:, None] * .45)
         crack = np.abs(patches(p + seed, .45, 14, 2) - .5)
-        tint = tint * (1 - .5 * smoothstep(.028, .008, crack)[:, None])
+        tint = tint * (1 - .4 * smoothstep(.028, .008, crack)[:, None])
         if line:
             mark = smoothstep(.16, .08, np.abs(p[:, 0])) * (np.abs(p[:, 1]) < 1.2) * smoothstep(.3, .5, patches(p, 1.5, 21, 2))
             tint = mix(tint, colour('#c2b48e'), mark[:, None] * .75)
         if hole is not None:
             tint = mix(tint, colour('#6f5f47'), smoothstep(hole[2], hole[2] - .2, np.hypot(p[:, 0] - hole[0], p[:, 1] - hole[1]))[:, None])
-        return tint * (.82 + .35 * fine)
+        return tint
     return shade
 
 

@@ -51,7 +51,8 @@ def _(m):
 @model('Vehicles/Car_Burnt')
 def _(m):
     """No glass, no tyres; the bonnet stands open."""
-    char = lambda p: mix(colour('#2c2622'), colour('#7a4a30'), smoothstep(.42, .7, patches(p, 1.1, 6))[:, None] * (.5 + .6 * noise(p, 3, 2)[:, None]))
+    char = lambda p: mix(mix(colour('#2a2523'), colour('#6f452f'), smoothstep(.44, .60, patches(p, 1.3, 6))[:, None]), colour('#8f8980'),
+                         smoothstep(.62, .75, patches(p, .9, 12))[:, None] * .6)
     sunk = [(y, z - .3) for y, z in LOWER]
     extrude(m, sunk[::-1], 3.5, char, bevel=.28, step=.42)
     box(m, (2.6, 4.4, .08), DARK, at=move(0, -.3, 1.66), bevel=.01)
