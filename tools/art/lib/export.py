@@ -23,13 +23,13 @@ def write(model, path, options=Options()):
     if options.dust:
         for _, piece in model.pieces():
             piece.recolour(wear.settle_dust(options.dust_height, options.dust))
-    pieces = [(name, piece, _surface(piece)) for name, piece in model.pieces()]
+    pieces = [(name, piece, surface_of(piece)) for name, piece in model.pieces()]
     if options.shade:
-        _shade(pieces, options)
+        shade(pieces, options)
     return _write(model, pieces, path)
 
 
-def _surface(piece):
+def surface_of(piece):
     points, sizes, corners, colours, smooth, materials = piece.arrays()
     # Products of matrices differ in their last bits from run to run; a ray along an edge would make that seen.
     points = np.round(points, 5)
@@ -72,7 +72,7 @@ def _lit_like_the_ground(normals):
     return normals / np.linalg.norm(normals, axis=1, keepdims=True)
 
 
-def _shade(pieces, options):
+def shade(pieces, options):
     """Moving parts and roofs don't darken what is behind them, since they may be open or gone."""
     def tree(chosen):
         points, triangles, count = [], [], 0

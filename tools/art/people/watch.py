@@ -1,0 +1,42 @@
+"""Sheets of clips, a row each: blender -b -P people/watch.py -- OUT.png Walk Rifle_Shoot ... [body=Man] [pitch=45] [yaw=35] [frames=6]"""
+import os
+import sys
+
+sys.path.insert(0, os.path.join(os.path.dirname(os.path.abspath(__file__)), '..'))
+sys.dont_write_bytecode = True
+import numpy as np
+from lib import posed, studio
+from lib.catalogue import MODELS, wanted
+from lib.palette import colour
+
+out, *names = wanted()
+settings = {'body': 'Man', 'pitch': 45, 'yaw': 35, 'frames': 6, 'skeleton': 'Human', 'group': 'People', **dict(n.split('=') for n in names if '=' in n)}
+clips = [n for n in names if '=' not in n]
+frames = int(settings['frames'])
+path = os.path.join(MODELS, settings['group'], settings['body'] + '.glb')
+TINTS = {'Skin': colour('#c99a78'), 'Hair': colour('#4a3220')}
+CARRIED = {'Melee': 'Machete', 'MeleeShield': 'Machete', 'Pistol': 'Revolver', 'PistolShield': 'Revolver', 'Rifle': 'HuntingRifle', 'MachineGun': 'Rattler'}
+
+studio.clear()
+for row, clip in enumerate(clips):
+    length = posed.length(settings['skeleton'], clip)
+    for i in range(frames):
+        places = posed.bones(path, settings['skeleton'], clip, length * i / (frames - 1))
+        pieces = posed.pieces(path, places, TINTS)
+        kit = clip.split('_')[0]
+        if kit in CARRIED:
+            pieces += posed.hung(os.path.join(MODELS, 'Weapons', CARRIED[kit] + '.glb'), places['WeaponLink'])
+        shield = os.path.join(MODELS, 'Worn', 'DoorShield.glb')
+        if kit.endswith('Shield') and os.path.exists(shield):
+            pieces += posed.hung(shield, places['ShieldLink'])
+        studio.place(studio._mesh(f'{clip} {i}', pieces), (i * 2.6, -row * 3.6, 0), float(settings['yaw']))
+    studio.label(clip, (-1.6, -row * 3.6 - .9, .01), .34)
+studio.floor(90)
+studio.noon()
+rows = len(clips)
+pitch = np.radians(float(settings['pitch']))
+height = (rows - 1) * 3.6 * np.sin(pitch) + 4.2 * np.cos(pitch) + 2.2
+width = frames * 2.6 + .8
+distance = max(height, width * 9 / 16 * 1.0) / 2 / np.tan(np.radians(7))
+studio.camera(((frames - 1) * 1.3 - .2, -(rows - 1) * 1.8, 1.5 if rows < 3 else 1.1), float(distance), float(settings['pitch']), 14)
+studio.render(out, 1600, 900, samples=10)
