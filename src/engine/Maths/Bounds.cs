@@ -42,6 +42,26 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
     /// <summary>The box's point nearest to the given one, which is that point itself inside.</summary>
     public Vector3 Nearest(Vector3 point) => Vector3.Min(Vector3.Max(point, Min), Max);
 
+    /// <summary>How far along a ray it enters the box: 0 from inside, infinity when it misses or the box is beyond the length.</summary>
+    public float Enter(in Ray ray, float length = float.PositiveInfinity)
+    {
+        var (near, far) = (0f, length);
+        for (var axis = 0; axis < 3; axis++)
+        {
+            var (from, along) = (ray.Origin[axis], ray.Direction[axis]);
+            if (MathF.Abs(along) < 1e-12f)
+            {
+                if (from < Min[axis] || from > Max[axis])
+                    return float.PositiveInfinity;
+                continue;
+            }
+            var (a, b) = ((Min[axis] - from) / along, (Max[axis] - from) / along);
+            near = MathF.Max(near, MathF.Min(a, b));
+            far = MathF.Min(far, MathF.Max(a, b));
+        }
+        return near <= far ? near : float.PositiveInfinity;
+    }
+
     /// <summary>The box around this one after a transformation.</summary>
     public Bounds Transform(in Matrix4x4 by)
     {

@@ -18,6 +18,8 @@ static class Lifecycle
                 Disable(component);
                 root.Tree?.App.Routines.StopAll(component);
             }
+        if (!on)
+            TellVolumes();
         Return(affected);
     }
 
@@ -36,7 +38,10 @@ static class Lifecycle
         if (on)
             Activate(component);
         else
+        {
             Disable(component);
+            TellVolumes();
+        }
     }
 
     public static void Activate(Component component)
@@ -109,6 +114,13 @@ static class Lifecycle
         {
             Log.Exception(e, component);
         }
+    }
+
+    /// <summary>Trigger volumes say who was inside only when everything beside them has been switched off.</summary>
+    static void TellVolumes()
+    {
+        if (App.IsRunning)
+            Physics.World.Triggers.TellClosed();
     }
 
     static void Mark(SceneObject at, bool on, List<Component> affected)

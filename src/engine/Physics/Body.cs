@@ -3,14 +3,17 @@ using System.Numerics;
 namespace Zelk.Engine;
 
 /// <summary>
-/// Makes the colliders on and below its object enter volumes. Code moves a kinematic body; a free one falls,
-/// is pushed and rests on the level.
+/// Makes the colliders on its object and below something that moves: volumes notice only those. Code moves it by
+/// writing the object's place, until <see cref="Kinematic"/> is switched off: then it falls.
 /// </summary>
 public sealed class Body : Component
 {
     bool kinematic = true;
-    Vector3 velocity;
 
+    /// <summary>In kilograms; matters only between simulated bodies.</summary>
+    public float Mass { get; set; } = 1;
+
+    /// <summary>Moved by code alone. Switching it on freezes a simulated body where it lies, at no further cost.</summary>
     public bool Kinematic
     {
         get => kinematic;
@@ -19,60 +22,52 @@ public sealed class Body : Component
             if (kinematic == value)
                 return;
             kinematic = value;
-            if (IsActive)
-                Physics.World.Simulation.Switch(this);
+            if (State.HasFlag(ComponentState.Running))
+                Enlist();
         }
     }
 
-    public float Mass { get; set; } = 1;
-
-    /// <summary>Off lets all colliders of the body leave every volume; queries still find them.</summary>
+    /// <summary>Off: it leaves every volume and enters none, while queries still find its colliders.</summary>
     public bool Detection { get; set; } = true;
 
-    /// <summary>Tests the way of a fast body, not only where it arrives.</summary>
+    /// <summary>Looks ahead, so that fast bodies don't pass through thin things.</summary>
     public bool Continuous { get; set; }
 
-    /// <summary>Units a second at which bodies that stand in each other are pushed apart.</summary>
+    /// <summary>How fast it is pushed out of what it is stuck in, in units a second.</summary>
     public float MaxPushSpeed { get; set; } = 10;
 
-    public Vector3 Velocity
-    {
-        get => Free is { } free ? free.Velocity.ToVector() : velocity;
-        set
-        {
-            velocity = value;
-            if (Free is { } free)
-                free.Velocity = value.ToJitter();
-        }
-    }
-
     [field: NonSerialized]
-    internal Jitter2.Dynamics.RigidBody? Free { get; set; }
+    public Vector3 Velocity { get; set; }
+
+    /// <summary>In radians a second about each axis.</summary>
+    [field: NonSerialized]
+    public Vector3 Spin { get; set; }
+
+    /// <summary>Set when mass, shapes or the joints' poses changed and the simulation must look again.</summary>
+    [field: NonSerialized]
+    internal bool Changed { get; set; }
 
     public void Push(Vector3 impulse)
     {
-        if (Free is { } free)
-            free.ApplyImpulse(impulse.ToJitter(), true);
+        if (!kinematic && Mass > 0)
+            Velocity += impulse / Mass;
     }
 
-    public void Push(Vector3 impulse, Vector3 at)
+    /// <summary>Works out again how the mass lies around the middle.</summary>
+    public void ResetInertia() => Changed = true;
+
+    public void ResetCenter() => Changed = true;
+
+    protected internal override void OnEnable() => Enlist();
+
+    protected internal override void OnDisable() => App.Current.Get<PhysicsWorld>().Simulation.Remove(this);
+
+    void Enlist()
     {
-        if (Free is { } free)
-            free.ApplyImpulse(impulse.ToJitter(), at.ToJitter(), true);
+        var simulation = App.Current.Get<PhysicsWorld>().Simulation;
+        if (kinematic)
+            simulation.Remove(this);
+        else
+            simulation.Add(this);
     }
-
-    /// <summary>Works out how the mass is spread anew, after colliders changed.</summary>
-    public void ResetInertia()
-    {
-        if (Free is { } free)
-            free.SetMassInertia(Mass);
-    }
-
-    protected internal override void OnEnable()
-    {
-        if (!kinematic)
-            Physics.World.Simulation.Switch(this);
-    }
-
-    protected internal override void OnDisable() => Physics.World.Simulation.Release(this);
 }

@@ -1,64 +1,87 @@
 using System.Numerics;
-using Jitter2.Dynamics.Constraints;
 
 namespace Zelk.Engine;
 
 /// <summary>
-/// Holds a body to another as a limb is held: it swings within a cone and twists within limits,
-/// both counted from the pose in which the joint begins. Angles are in degrees.
+/// Hangs a simulated body on another one like a limb: it swings and twists within limits, in degrees. The limits count
+/// from the pose in which the joint was last set up, wherever the bones are when the simulation begins.
 /// </summary>
 public sealed class Joint : Component
 {
-    readonly List<Constraint> constraints = [];
+    Body? connectedBody;
+    Vector3 anchor;
+    Vector3 axis = Vector3.UnitX;
+    Vector3 swingAxis = Vector3.UnitY;
 
-    public Body? ConnectedBody { get; set; }
+    public Body? ConnectedBody
+    {
+        get => connectedBody;
+        set
+        {
+            connectedBody = value;
+            TakePose();
+        }
+    }
 
-    /// <summary>Where the joint sits, in this object's space.</summary>
-    public Vector3 Anchor { get; set; }
+    /// <summary>The place of the joint in this object's space.</summary>
+    public Vector3 Anchor
+    {
+        get => anchor;
+        set
+        {
+            anchor = value;
+            TakePose();
+        }
+    }
 
-    /// <summary>The axis about which the limb twists, in this object's space.</summary>
-    public Vector3 Axis { get; set; } = Vector3.UnitX;
+    /// <summary>The same place in the space of the connected body; without one, where it was when the joint was set up.</summary>
+    public Vector3? ConnectedAnchor { get; set; }
 
-    public Vector3 SwingAxis { get; set; } = Vector3.UnitY;
+    /// <summary>The limb twists about this axis.</summary>
+    public Vector3 Axis
+    {
+        get => axis;
+        set
+        {
+            axis = value;
+            TakePose();
+        }
+    }
+
+    public Vector3 SwingAxis
+    {
+        get => swingAxis;
+        set
+        {
+            swingAxis = value;
+            TakePose();
+        }
+    }
 
     public float LowTwist { get; set; } = -20;
 
     public float HighTwist { get; set; } = 20;
 
+    /// <summary>The most it turns about the swing axis, either way.</summary>
     public float Swing1 { get; set; } = 40;
 
+    /// <summary>The same about the axis across both others.</summary>
     public float Swing2 { get; set; } = 40;
 
-    internal bool Held => constraints.Count > 0;
+    /// <summary>How this object was turned against the connected one when the joint was set up.</summary>
+    [field: NonSerialized]
+    internal Quaternion Pose { get; private set; } = Quaternion.Identity;
 
-    internal void Hold(Jitter2.World world)
+    [field: NonSerialized]
+    internal Vector3 FoundAnchor { get; private set; }
+
+    protected internal override void OnCreate() => TakePose();
+
+    void TakePose()
     {
-        if (Held || ConnectedBody == null || Get<Body>()?.Free is not { } own || ConnectedBody.Free is not { } other)
+        if (connectedBody == null || SceneObject is not { InScene: true })
             return;
-        var axis = Vector3.Transform(Axis, SceneObject.Rotation).ToJitter();
-        var ball = world.CreateConstraint<BallSocket>(other, own);
-        ball.Initialize(SceneObject.ToWorld(Anchor).ToJitter());
-        var cone = world.CreateConstraint<ConeLimit>(other, own);
-        cone.Initialize(axis, AngularLimit.FromDegree(0, MathF.Max(Swing1, Swing2)));
-        var twist = world.CreateConstraint<TwistAngle>(other, own);
-        twist.Initialize(axis, axis, AngularLimit.FromDegree(LowTwist, HighTwist));
-        constraints.AddRange([ball, cone, twist]);
-    }
-
-    internal void LetGo(Jitter2.World world)
-    {
-        foreach (var constraint in constraints)
-            if (!constraint.Handle.IsZero)
-                world.Remove(constraint);
-        constraints.Clear();
-    }
-
-    protected internal override void OnEnable() => Physics.World.Simulation.Joints.Add(this);
-
-    protected internal override void OnDisable()
-    {
-        var simulation = Physics.World.Simulation;
-        simulation.Joints.Remove(this);
-        LetGo(simulation.World);
+        Pose = Quaternion.Normalize(Quaternion.Conjugate(connectedBody.SceneObject.Rotation) * SceneObject.Rotation);
+        FoundAnchor = connectedBody.SceneObject.ToLocal(SceneObject.ToWorld(anchor));
     }
 }

@@ -1,117 +1,88 @@
 using System.Numerics;
-using Jitter2.Collision;
-using Jitter2.DataStructures;
 
 namespace Zelk.Engine;
 
-/// <summary>All active colliders in one tree of boxes, brought up to date before each question.</summary>
+/// <summary>All running colliders, and what happens to them each frame.</summary>
 public sealed class PhysicsWorld : Service
 {
-    /// <summary>Longer than any level; boxes of endless rays would not be numbers.</summary>
-    const float Far = 100_000;
+    readonly BoundsTree tree = new();
+    readonly List<Collider> moved = [];
+    readonly List<Collider> near = [];
+    readonly int[] ignored = new int[32];
 
-    readonly DynamicTree tree = new(static (_, _) => false);
-    readonly List<Collider> stale = [];
-    readonly List<Collider> candidates = [];
+    public PhysicsWorld()
+    {
+        Triggers = new Triggers(this);
+        Simulation = new Simulation(this);
+    }
 
-    internal TriggerCalls Triggers { get; } = new();
+    /// <summary>How many bodies are simulated; frozen ones are not.</summary>
+    public int Falling => Simulation.Count;
 
-    internal Simulation Simulation { get; } = new();
+    internal Triggers Triggers { get; }
+
+    internal Simulation Simulation { get; }
+
+    public override void Dispose() => Simulation.Dispose();
 
     internal void Add(Collider collider)
     {
-        collider.Refresh();
-        tree.AddProxy(collider, active: false);
-        Triggers.Add(collider);
+        collider.Leaf = tree.Add(collider.Bounds, collider);
+        Triggers.Changed(collider);
     }
 
     internal void Remove(Collider collider)
     {
-        stale.Remove(collider);
-        tree.RemoveProxy(collider);
-        Triggers.Remove(collider);
-        Simulation.Forget(collider);
+        if (collider.Leaf == BoundsTree.None)
+            return;
+        tree.Remove(collider.Leaf);
+        collider.Leaf = BoundsTree.None;
+        moved.Remove(collider);
+        Triggers.Removed(collider);
     }
 
-    internal void Stale(Collider collider) => stale.Add(collider);
+    internal void MarkMoved(Collider collider) => moved.Add(collider);
 
-    /// <summary>The active colliders whose boxes meet a box. The list is valid until the next question.</summary>
+    internal void IgnorePair(int layer, int other, bool ignore)
+    {
+        ignored[layer] = ignore ? ignored[layer] | (1 << other) : ignored[layer] & ~(1 << other);
+        ignored[other] = ignore ? ignored[other] | (1 << layer) : ignored[other] & ~(1 << layer);
+    }
+
+    internal bool Ignores(int layer, int other) => (ignored[layer] & (1 << other)) != 0;
+
+    /// <summary>Colliders whose boxes come near; the list is used again by the next call.</summary>
     internal List<Collider> Near(Bounds box)
     {
-        CatchUp();
-        candidates.Clear();
-        var sink = new Sink(candidates);
-        tree.Query(ref sink, box.ToJitter());
-        return candidates;
+        Refresh();
+        tree.Collect(box, near);
+        return near;
     }
 
-    internal int RayAll(Ray ray, Span<RayHit> hits, float length, int mask, bool triggers)
+    internal List<Collider> Near(Ray ray, float radius, float length)
     {
-        var count = 0;
-        foreach (var collider in Near(new Bounds(ray.Origin, ray.Origin).With(ray.At(MathF.Min(length, Far)))))
-            if (count < hits.Length && Wanted(collider, mask, triggers) && collider.Ray(ray, out var hit, length))
-                hits[count++] = hit;
-        return count;
-    }
-
-    internal bool Ray(Ray ray, out RayHit nearest, float length, int mask, bool triggers)
-    {
-        var found = false;
-        nearest = default;
-        foreach (var collider in Near(new Bounds(ray.Origin, ray.Origin).With(ray.At(MathF.Min(length, Far)))))
-        {
-            if (!Wanted(collider, mask, triggers) || !collider.Ray(ray, out var hit, length))
-                continue;
-            (found, nearest, length) = (true, hit, hit.Distance);
-        }
-        return found;
-    }
-
-    internal int Overlap(Vector3 center, float radius, Span<Collider> found, int mask, bool triggers)
-    {
-        var count = 0;
-        foreach (var collider in Near(Bounds.Around(center, new Vector3(radius * 2))))
-            if (count < found.Length && Wanted(collider, mask, triggers) && collider.Touches(center, radius))
-                found[count++] = collider;
-        return count;
-    }
-
-    internal int Sweep(Ray path, float radius, Span<RayHit> hits, float length, int mask, bool triggers)
-    {
-        var count = 0;
-        foreach (var collider in Near(new Bounds(path.Origin, path.Origin).With(path.At(MathF.Min(length, Far))).Grown(radius)))
-            if (count < hits.Length && Wanted(collider, mask, triggers) && collider.Sweep(path, radius, length, out var hit))
-                hits[count++] = hit;
-        return count;
+        Refresh();
+        tree.Collect(ray, radius, length, near);
+        return near;
     }
 
     protected override void OnBegin() => App.Frame.Add(FramePhase.Physics, Step);
-
-    public override void Dispose() => Simulation.Dispose();
-
-    static bool Wanted(Collider collider, int mask, bool triggers) =>
-        (mask >> collider.SceneObject.Layer & 1) != 0 && (triggers || !collider.IsTrigger);
 
     void Step()
     {
         var delta = App.Clock.Delta;
         if (delta <= 0)
             return;
-        Simulation.Step(this, delta);
-        Triggers.Step(this);
+        Simulation.Step(delta);
+        Triggers.Step();
     }
 
-    void CatchUp()
+    void Refresh()
     {
-        // Measuring a shape may move nothing, so the list does not grow here.
-        foreach (var collider in stale)
-            if (collider.Refresh())
-                tree.Update(collider);
-        stale.Clear();
-    }
-
-    readonly struct Sink(List<Collider> into) : ISink<IDynamicTreeProxy>
-    {
-        public void Add(in IDynamicTreeProxy item) => into.Add((Collider)item);
+        if (moved.Count == 0)
+            return;
+        foreach (var collider in moved)
+            tree.Move(collider.Leaf, collider.Bounds);
+        moved.Clear();
     }
 }

@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Zelk.Engine;
 
-/// <summary>Triangles sorted into nested boxes, so that a query looks at a few of them only.</summary>
-sealed class TriangleTree
+/// <summary>Triangles sorted into boxes within boxes, so that a query looks at a few of many.</summary>
+public sealed class TriangleTree
 {
     const int LeafSize = 4;
 
@@ -11,135 +11,188 @@ sealed class TriangleTree
     readonly int[] order;
     readonly List<Node> nodes = [];
 
-    /// <summary>Three corners a triangle.</summary>
-    public TriangleTree(Vector3[] corners)
+    public TriangleTree(Vector3[] positions, int[][] submeshes, Vector3 scale)
     {
-        this.corners = corners;
+        corners = [.. submeshes.SelectMany(x => x).Select(x => positions[x] * scale)];
         order = [.. Enumerable.Range(0, corners.Length / 3)];
+        var middles = new Vector3[order.Length];
+        for (var i = 0; i < middles.Length; i++)
+            middles[i] = (corners[i * 3] + corners[(i * 3) + 1] + corners[(i * 3) + 2]) / 3;
         if (order.Length > 0)
-            Build(0, order.Length);
+            Build(0, order.Length, middles);
     }
 
     public Bounds Bounds => nodes.Count > 0 ? nodes[0].Box : default;
 
-    public int Count => order.Length;
-
-    public (Vector3 A, Vector3 B, Vector3 C) this[int triangle] =>
+    public (Vector3 A, Vector3 B, Vector3 C) Corners(int triangle) =>
         (corners[triangle * 3], corners[(triangle * 3) + 1], corners[(triangle * 3) + 2]);
 
-    /// <summary>The triangles whose boxes meet a box.</summary>
-    public void Find(Bounds box, List<int> found)
+    /// <summary>The first triangle whose front the ray meets.</summary>
+    public bool Cast(Ray ray, float length, out float distance, out Vector3 normal)
     {
-        if (nodes.Count == 0)
-            return;
+        (distance, normal) = (length, default);
+        var found = false;
         Span<int> open = stackalloc int[64];
-        var count = 0;
-        open[count++] = 0;
+        var count = nodes.Count > 0 ? 1 : 0;
+        while (count > 0)
+        {
+            var node = nodes[open[--count]];
+            if (float.IsInfinity(node.Box.Enter(ray, distance)))
+                continue;
+            if (node.Count == 0)
+            {
+                open[count++] = node.Left;
+                open[count++] = node.Right;
+                continue;
+            }
+            for (var i = node.Left; i < node.Left + node.Count; i++)
+            {
+                var (a, b, c) = Corners(order[i]);
+                if (!Meets(ray, a, b, c, out var at) || at > distance)
+                    continue;
+                (distance, normal, found) = (at, Maths.Normalize(Vector3.Cross(b - a, c - a)), true);
+            }
+        }
+        return found;
+    }
+
+    public bool Nearest(Vector3 point, float most, out Vector3 nearest)
+    {
+        nearest = point;
+        var best = most * most;
+        var found = false;
+        Span<int> open = stackalloc int[64];
+        var count = nodes.Count > 0 ? 1 : 0;
+        while (count > 0)
+        {
+            var node = nodes[open[--count]];
+            if (Away(node.Box, point) > best)
+                continue;
+            if (node.Count == 0)
+            {
+                // The nearer half is looked at first, which mostly rules out the other.
+                var swap = Away(nodes[node.Left].Box, point) < Away(nodes[node.Right].Box, point);
+                open[count++] = swap ? node.Right : node.Left;
+                open[count++] = swap ? node.Left : node.Right;
+                continue;
+            }
+            for (var i = node.Left; i < node.Left + node.Count; i++)
+            {
+                var (a, b, c) = Corners(order[i]);
+                var place = NearestOn(a, b, c, point);
+                var away = Vector3.DistanceSquared(place, point);
+                if (away <= best)
+                    (best, nearest, found) = (away, place, true);
+            }
+        }
+        return found;
+    }
+
+    /// <summary>Triangles near a box, as many as fit; gives their number.</summary>
+    public int Collect(Bounds box, Span<int> into)
+    {
+        var made = 0;
+        Span<int> open = stackalloc int[64];
+        var count = nodes.Count > 0 ? 1 : 0;
         while (count > 0)
         {
             var node = nodes[open[--count]];
             if (!node.Box.Meets(box))
                 continue;
-            if (node.Count > 0)
-                for (var i = 0; i < node.Count; i++)
-                    found.Add(order[node.First + i]);
-            else
-            {
-                open[count++] = node.First;
-                open[count++] = node.Second;
-            }
-        }
-    }
-
-    /// <summary>The nearest triangle that a ray hits, from either side.</summary>
-    public bool Ray(Ray ray, float length, out float distance, out Vector3 normal)
-    {
-        (distance, normal) = (length, default);
-        if (nodes.Count == 0)
-            return false;
-        var hit = false;
-        var inverse = Vector3.One / ray.Direction;
-        Span<int> open = stackalloc int[64];
-        var count = 0;
-        open[count++] = 0;
-        while (count > 0)
-        {
-            var node = nodes[open[--count]];
-            if (!Crosses(node.Box, ray.Origin, inverse, distance))
-                continue;
             if (node.Count == 0)
             {
-                open[count++] = node.First;
-                open[count++] = node.Second;
+                open[count++] = node.Left;
+                open[count++] = node.Right;
                 continue;
             }
-            for (var i = 0; i < node.Count; i++)
-            {
-                var (a, b, c) = this[order[node.First + i]];
-                if (!HitsTriangle(ray, a, b, c, out var at) || at > distance)
-                    continue;
-                (distance, normal, hit) = (at, Maths.Normalize(Vector3.Cross(b - a, c - a)), true);
-            }
+            for (var i = node.Left; i < node.Left + node.Count && made < into.Length; i++)
+                into[made++] = order[i];
         }
-        if (Vector3.Dot(normal, ray.Direction) > 0)
-            normal = -normal;
-        return hit;
+        return made;
     }
 
-    static bool Crosses(Bounds box, Vector3 origin, Vector3 inverse, float length)
+    public Vector3 Furthest(Vector3 direction)
     {
-        var (a, b) = ((box.Min - origin) * inverse, (box.Max - origin) * inverse);
-        var (near, far) = (Vector3.Min(a, b), Vector3.Max(a, b));
-        var enter = MathF.Max(near.X, MathF.Max(near.Y, near.Z));
-        var leave = MathF.Min(far.X, MathF.Min(far.Y, far.Z));
-        return leave >= MathF.Max(enter, 0) && enter <= length;
+        var (best, found) = (float.NegativeInfinity, Vector3.Zero);
+        foreach (var corner in corners)
+        {
+            var along = Vector3.Dot(corner, direction);
+            if (along > best)
+                (best, found) = (along, corner);
+        }
+        return found;
     }
 
-    static bool HitsTriangle(Ray ray, Vector3 a, Vector3 b, Vector3 c, out float distance)
+    internal static Vector3 NearestOn(Vector3 a, Vector3 b, Vector3 c, Vector3 point)
+    {
+        var (ab, ac, ap) = (b - a, c - a, point - a);
+        var (d1, d2) = (Vector3.Dot(ab, ap), Vector3.Dot(ac, ap));
+        if (d1 <= 0 && d2 <= 0)
+            return a;
+        var bp = point - b;
+        var (d3, d4) = (Vector3.Dot(ab, bp), Vector3.Dot(ac, bp));
+        if (d3 >= 0 && d4 <= d3)
+            return b;
+        var vc = (d1 * d4) - (d3 * d2);
+        if (vc <= 0 && d1 >= 0 && d3 <= 0)
+            return a + (ab * (d1 / (d1 - d3)));
+        var cp = point - c;
+        var (d5, d6) = (Vector3.Dot(ab, cp), Vector3.Dot(ac, cp));
+        if (d6 >= 0 && d5 <= d6)
+            return c;
+        var vb = (d5 * d2) - (d1 * d6);
+        if (vb <= 0 && d2 >= 0 && d6 <= 0)
+            return a + (ac * (d2 / (d2 - d6)));
+        var va = (d3 * d6) - (d5 * d4);
+        if (va <= 0 && d4 - d3 >= 0 && d5 - d6 >= 0)
+            return b + ((c - b) * ((d4 - d3) / (d4 - d3 + d5 - d6)));
+        var whole = 1 / (va + vb + vc);
+        return a + (ab * (vb * whole)) + (ac * (vc * whole));
+    }
+
+    static float Away(in Bounds box, Vector3 point) => Vector3.DistanceSquared(box.Nearest(point), point);
+
+    static bool Meets(Ray ray, Vector3 a, Vector3 b, Vector3 c, out float distance)
     {
         distance = 0;
         var (ab, ac) = (b - a, c - a);
-        var p = Vector3.Cross(ray.Direction, ac);
-        var determinant = Vector3.Dot(ab, p);
-        if (MathF.Abs(determinant) < 1e-9f)
+        var face = Vector3.Cross(ab, ac);
+        var against = -Vector3.Dot(ray.Direction, face);
+        if (against <= 1e-12f)
             return false;
         var way = ray.Origin - a;
-        var u = Vector3.Dot(way, p) / determinant;
-        var q = Vector3.Cross(way, ab);
-        var v = Vector3.Dot(ray.Direction, q) / determinant;
-        distance = Vector3.Dot(ac, q) / determinant;
-        return u >= 0 && v >= 0 && u + v <= 1 && distance >= 0;
+        distance = Vector3.Dot(way, face) / against;
+        if (distance < 0)
+            return false;
+        var side = Vector3.Cross(way, ray.Direction);
+        var u = Vector3.Dot(ac, side) / against;
+        var v = -Vector3.Dot(ab, side) / against;
+        return u >= -1e-5f && v >= -1e-5f && u + v <= 1.00001f;
     }
 
-    int Build(int first, int count)
+    int Build(int first, int count, Vector3[] middles)
     {
         var box = Bounds.Nothing;
-        var centers = Bounds.Nothing;
+        var spread = Bounds.Nothing;
         for (var i = first; i < first + count; i++)
         {
-            var (a, b, c) = this[order[i]];
+            var (a, b, c) = Corners(order[i]);
             box = box.With(a).With(b).With(c);
-            centers = centers.With((a + b + c) / 3);
+            spread = spread.With(middles[order[i]]);
         }
         var at = nodes.Count;
         nodes.Add(new Node(box, first, 0, count));
         if (count <= LeafSize)
             return at;
-        var size = centers.Size;
-        var axis = size.X >= size.Y && size.X >= size.Z ? 0 : size.Y >= size.Z ? 1 : 2;
-        order.AsSpan(first, count).Sort((x, y) => Middle(x, axis).CompareTo(Middle(y, axis)));
-        var left = Build(first, count / 2);
-        var right = Build(first + (count / 2), count - (count / 2));
+        var size = spread.Size;
+        var axis = size.X > size.Y && size.X > size.Z ? Vector3.UnitX : size.Y > size.Z ? Vector3.UnitY : Vector3.UnitZ;
+        order.AsSpan(first, count).Sort((x, y) => Vector3.Dot(middles[x], axis).CompareTo(Vector3.Dot(middles[y], axis)));
+        var left = Build(first, count / 2, middles);
+        var right = Build(first + (count / 2), count - (count / 2), middles);
         nodes[at] = new Node(box, left, right, 0);
         return at;
     }
 
-    float Middle(int triangle, int axis)
-    {
-        var (a, b, c) = this[triangle];
-        return a[axis] + b[axis] + c[axis];
-    }
-
-    /// <summary>A leaf has a count of triangles from First on; an inner node has two nodes.</summary>
-    readonly record struct Node(Bounds Box, int First, int Second, int Count);
+    /// <summary>A leaf has a count, and its triangles start at the left number; others have two nodes.</summary>
+    readonly record struct Node(Bounds Box, int Left, int Right, int Count);
 }

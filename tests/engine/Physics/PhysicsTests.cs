@@ -84,7 +84,8 @@ public sealed class PhysicsTests : IDisposable
         test.App.RunFrames(1);
         person.DestroyNow();
         test.App.RunFrames(1);
-        Assert.Equal(["-Hand", "-Person", "+Person", "-gone"], zone.Calls);
+        // It leaves while the zone can still find out who it was.
+        Assert.Equal(["-Hand", "-Person", "+Person", "-Person"], zone.Calls);
     }
 
     [Fact]

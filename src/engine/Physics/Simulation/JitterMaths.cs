@@ -7,11 +7,9 @@ static class JitterMaths
 {
     public static JVector ToJitter(this Vector3 v) => new(v.X, v.Y, v.Z);
 
-    public static Vector3 ToVector(this JVector v) => new(v.X, v.Y, v.Z);
-
     public static JQuaternion ToJitter(this Quaternion q) => new(q.X, q.Y, q.Z, q.W);
 
-    public static Quaternion ToQuaternion(this JQuaternion q) => new(q.X, q.Y, q.Z, q.W);
+    public static Vector3 ToVector(this JVector v) => new(v.X, v.Y, v.Z);
 
-    public static JBoundingBox ToJitter(this Bounds b) => new(b.Min.ToJitter(), b.Max.ToJitter());
+    public static Quaternion ToQuaternion(this JQuaternion q) => new(q.X, q.Y, q.Z, q.W);
 }

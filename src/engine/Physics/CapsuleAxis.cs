@@ -1,0 +1,8 @@
+namespace Zelk.Engine;
+
+public enum CapsuleAxis
+{
+    X,
+    Y,
+    Z,
+}

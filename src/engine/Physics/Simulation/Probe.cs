@@ -1,0 +1,6 @@
+using System.Numerics;
+
+namespace Zelk.Engine;
+
+/// <summary>A ball at a fixed place of a body, with which it feels the level.</summary>
+readonly record struct Probe(Vector3 Place, float Radius);

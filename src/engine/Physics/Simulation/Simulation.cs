@@ -1,0 +1,95 @@
+using System.Numerics;
+using Jitter2;
+
+namespace Zelk.Engine;
+
+/// <summary>Lets bodies fall that are not moved by code. It costs nothing while there are none.</summary>
+sealed class Simulation(PhysicsWorld colliders) : IDisposable
+{
+    const float LongestStep = 1f / 60;
+
+    /// <summary>Parents before children: placing a bone moves those below it.</summary>
+    readonly List<FallingBody> bodies = [];
+    World? world;
+
+    public int Count => bodies.Count;
+
+    public void Add(Body body)
+    {
+        if (Find(body) is not null)
+            return;
+        var depth = Depth(body.SceneObject);
+        var at = bodies.Count;
+        while (at > 0 && bodies[at - 1].Depth > depth)
+            at--;
+        bodies.Insert(at, new FallingBody(body, depth));
+    }
+
+    public void Remove(Body body)
+    {
+        if (Find(body) is not { } falling)
+            return;
+        bodies.Remove(falling);
+        if (world is not null)
+            falling.Leave(world);
+    }
+
+    public FallingBody? Find(Body body)
+    {
+        foreach (var falling in bodies)
+            if (ReferenceEquals(falling.Body, body))
+                return falling;
+        return null;
+    }
+
+    public void Step(float delta)
+    {
+        if (bodies.Count == 0)
+            return;
+        world ??= Open();
+        Prepare(world);
+        var steps = Math.Max(1, (int)MathF.Ceiling((delta / LongestStep) - 0.01f));
+        world.Gravity = Physics.Gravity.ToJitter();
+        for (var i = 0; i < steps; i++)
+        {
+            foreach (var falling in bodies)
+                falling.FeelLevel(world, colliders, delta / steps);
+            // The bodies are few, and one thread gives the same fall every time.
+            world.Step(delta / steps, multiThread: false);
+        }
+        foreach (var falling in bodies)
+            falling.Show();
+    }
+
+    public void Dispose()
+    {
+        if (world is not null)
+            world.Dispose();
+        world = null;
+        bodies.Clear();
+    }
+
+    static World Open() => new()
+    {
+        SubstepCount = 4,
+        SolverIterations = (8, 4),
+        BroadPhaseFilter = new BodyPairs(),
+    };
+
+    static int Depth(SceneObject at)
+    {
+        var depth = 0;
+        for (var above = at.Parent; above is not null; above = above.Parent)
+            depth++;
+        return depth;
+    }
+
+    void Prepare(World into)
+    {
+        foreach (var falling in bodies)
+            falling.Follow(into);
+        foreach (var falling in bodies)
+            if (!falling.IsJoined && falling.Body.Get<Joint>() is { ConnectedBody: { } above } joint && above != null && Find(above) is { } holder)
+                falling.Join(joint, holder, into);
+    }
+}

@@ -1,0 +1,100 @@
+using System.Numerics;
+
+namespace Zelk.Engine;
+
+/// <summary>Triangles without an inside, for levels. Rays hit their fronts only.</summary>
+public abstract class SurfaceCollider : Collider
+{
+    /// <summary>How far below ground a body is still lifted back up.</summary>
+    const float GroundDepth = 1;
+
+    [NonSerialized]
+    TriangleTree? tree;
+
+    [NonSerialized]
+    Vector3 builtFor;
+
+    [NonSerialized]
+    Vector3 origin;
+
+    [NonSerialized]
+    Quaternion turn = Quaternion.Identity;
+
+    [NonSerialized]
+    Quaternion back = Quaternion.Identity;
+
+    public override bool Holds(Vector3 point) => false;
+
+    internal override Vector3 Furthest(Vector3 direction) =>
+        tree is null ? origin : origin + Vector3.Transform(tree.Furthest(Vector3.Transform(direction, back)), turn);
+
+    internal override float Distance(Vector3 point, float most, out Vector3 nearest, out Vector3 normal)
+    {
+        (nearest, normal) = (point, Vector3.UnitY);
+        if (tree is null || !tree.Nearest(Vector3.Transform(point - origin, back), most, out var found))
+            return float.PositiveInfinity;
+        nearest = origin + Vector3.Transform(found, turn);
+        var way = point - nearest;
+        var distance = way.Length();
+        if (distance > 0)
+            normal = way / distance;
+        return distance;
+    }
+
+    internal override int Press(Vector3 point, float radius, Span<Contact> into)
+    {
+        Refresh();
+        if (tree is null)
+            return 0;
+        var local = Vector3.Transform(point - origin, back);
+        Span<int> near = stackalloc int[32];
+        var count = tree.Collect(new Bounds(local, local).Grown(radius + GroundDepth), near);
+        var made = 0;
+        for (var i = 0; i < count && made < into.Length; i++)
+        {
+            var (a, b, c) = tree.Corners(near[i]);
+            var face = Maths.Normalize(Vector3.Cross(b - a, c - a));
+            var height = Vector3.Dot(local - a, face);
+            var place = TriangleTree.NearestOn(a, b, c, local);
+            var gap = local - place;
+            if (height >= 0 && gap.LengthSquared() < radius * radius)
+                into[made++] = new Contact(ToWorld(place), Vector3.Transform(height > 0 ? Maths.Normalize(gap) : face, turn), near[i]);
+            else if (height < 0 && height > -GroundDepth && Vector3.Transform(face, turn).Y > 0.5f && (gap - (face * height)).LengthSquared() < 1e-4f)
+                into[made++] = new Contact(ToWorld(place), Vector3.Transform(face, turn), near[i]);
+        }
+        return made;
+    }
+
+    /// <summary>The triangles in the object's own space, three corners each.</summary>
+    protected abstract TriangleTree? Build(Vector3 scale);
+
+    public override void ShapeChanged()
+    {
+        tree = null;
+        base.ShapeChanged();
+    }
+
+    protected override Bounds Place(in Matrix4x4 world, Quaternion rotation, Vector3 scale)
+    {
+        if (tree is null || builtFor != scale)
+            (tree, builtFor) = (Build(scale), scale);
+        origin = world.Translation + Vector3.Transform(Center * scale, rotation);
+        (turn, back) = (rotation, Quaternion.Conjugate(rotation));
+        if (tree is null)
+            return new Bounds(origin, origin);
+        var placed = Matrix4x4.CreateFromQuaternion(rotation);
+        placed.Translation = origin;
+        return tree.Bounds.Transform(placed);
+    }
+
+    protected override bool Cast(Ray ray, float length, out float distance, out Vector3 normal)
+    {
+        (distance, normal) = (0, default);
+        if (tree is null || !tree.Cast(new Ray(Vector3.Transform(ray.Origin - origin, back), Vector3.Transform(ray.Direction, back)), length, out distance, out normal))
+            return false;
+        normal = Vector3.Transform(normal, turn);
+        return true;
+    }
+
+    Vector3 ToWorld(Vector3 local) => origin + Vector3.Transform(local, turn);
+}

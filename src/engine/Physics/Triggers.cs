@@ -1,0 +1,90 @@
+namespace Zelk.Engine;
+
+/// <summary>
+/// Tells volumes who comes, stays and goes. Each step looks at what is true now, not at movements, so that being
+/// created, switched on or carried inside counts as coming, and being removed as going.
+/// </summary>
+sealed class Triggers(PhysicsWorld world)
+{
+    readonly List<Volume> volumes = [];
+    readonly List<Volume> closed = [];
+    readonly List<TriggerCall> calls = [];
+    int stamp;
+
+    public void Changed(Collider collider)
+    {
+        var at = Find(collider);
+        if (collider.IsTrigger && at < 0)
+            volumes.Add(new Volume(collider));
+        else if (!collider.IsTrigger && at >= 0)
+            Close(at);
+    }
+
+    public void Removed(Collider collider)
+    {
+        var at = Find(collider);
+        if (at >= 0)
+            Close(at);
+        // Once its object is gone, nobody could tell any more whose collider left. While paused it has to wait all the same.
+        if (collider.Volumes > 0 && collider.SceneObject.IsGoing && Time.Scale > 0)
+            foreach (var volume in volumes)
+                if (volume.Collider.IsActive && volume.Forget(collider))
+                    new TriggerCall(TriggerKind.Exit, volume, collider).Raise();
+    }
+
+    /// <summary>Volumes that were switched off tell who was inside, after all disable steps.</summary>
+    public void TellClosed()
+    {
+        if (closed.Count == 0 || Time.Scale <= 0)
+            return;
+        var going = closed.ToArray();
+        closed.Clear();
+        var left = new List<TriggerCall>();
+        foreach (var volume in going)
+            volume.Empty(left);
+        foreach (var call in left)
+            call.Raise();
+    }
+
+    public void Step()
+    {
+        TellClosed();
+        calls.Clear();
+        stamp++;
+        foreach (var volume in volumes)
+        {
+            var own = volume.Collider;
+            foreach (var other in world.Near(own.Bounds))
+                if (Enters(other, own) && Overlap.Test(own, other))
+                    volume.Note(other, stamp, calls);
+            volume.Sweep(stamp, calls);
+        }
+        foreach (var call in calls)
+            call.Raise();
+    }
+
+    bool Enters(Collider other, Collider volume) =>
+        !other.IsTrigger
+        && !world.Ignores(other.SceneObject.Layer, volume.SceneObject.Layer)
+        && other.Bounds.Meets(volume.Bounds)
+        && other.Body is { Detection: true, Enabled: true };
+
+    void Close(int at)
+    {
+        if (volumes[at].IsEmpty)
+        {
+            volumes.RemoveAt(at);
+            return;
+        }
+        closed.Add(volumes[at]);
+        volumes.RemoveAt(at);
+    }
+
+    int Find(Collider collider)
+    {
+        for (var i = 0; i < volumes.Count; i++)
+            if (ReferenceEquals(volumes[i].Collider, collider))
+                return i;
+        return -1;
+    }
+}
