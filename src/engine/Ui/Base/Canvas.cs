@@ -80,6 +80,9 @@ public sealed class Canvas : Component
         Rect.Pivot = new Vector2(0.5f);
         SceneObject.LocalScale = new Vector3(scale, scale, 1);
         Rect.SizeDelta = screen / scale;
-        Rect.AnchoredPosition = screen / 2;
+        // A canvas may stand below ordinary objects, wherever those are.
+        var middle = new Vector3(screen / 2, 0);
+        if ((SceneObject.Position - middle).LengthSquared() > 1e-4f)
+            SceneObject.Position = middle;
     }
 }

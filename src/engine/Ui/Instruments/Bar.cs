@@ -24,18 +24,21 @@ public sealed class Bar : Graphic, IPaintOnce
     protected internal override void Draw(UiPainter painter, Vector2 size)
     {
         var color = Color * Tint;
+        if (Pieces > 0)
+        {
+            DrawPieces(painter, size, color);
+            return;
+        }
         painter.Box(0, 0, size.X, size.Y, new Color(0.051f, 0.059f, 0.039f, color.A), 2);
         var room = size.X - 4;
         var width = room * Maths.Clamp01(Value);
         if (Ghost > 0)
-            Part(painter, 2 + width, MathF.Min(room - width, room * Ghost), size, color.WithAlpha(color.A * 0.32f));
+            Part(painter, 2 + width, 2, MathF.Min(room - width, room * Ghost), size.Y - 4, color.WithAlpha(color.A * 0.32f));
         if (width > 0)
         {
-            Part(painter, 2, width, size, color);
+            Part(painter, 2, 2, width, size.Y - 4, color);
             painter.Box(2, 2, width, 1.5f, new Color(1, 1, 1, 0.35f * color.A));
         }
-        for (var i = 1; i < Pieces; i++)
-            painter.Box((size.X * i / Pieces) - 1, 1, 2, size.Y - 2, new Color(0.051f, 0.059f, 0.039f, color.A));
         var edge = painter.Theme.Edge.WithAlpha(0.45f * color.A);
         painter.Rim(0, 0, size.X, size.Y, edge, 2);
         for (var i = 0; Ticks > 0 && i <= Ticks; i++)
@@ -49,10 +52,25 @@ public sealed class Bar : Graphic, IPaintOnce
         canvas.DrawRect(0, 0, size.X, size.Y, paint);
     }
 
-    /// <summary>The gradient is painted once, in one unit's width, and stretched from then on.</summary>
-    void Part(UiPainter painter, float x, float width, Vector2 size, Color color)
+    void DrawPieces(UiPainter painter, Vector2 size, Color color)
+    {
+        const float gap = 3;
+        var width = (size.X - (gap * (Pieces - 1))) / Pieces;
+        for (var i = 0; i < Pieces; i++)
+        {
+            var x = i * (width + gap);
+            painter.Box(x - 1, -1, width + 2, size.Y + 2, new Color(0, 0, 0, 0.66f * color.A), 2);
+            painter.Box(x, 0, width, size.Y, new Color(0.051f, 0.059f, 0.039f, color.A), 1.5f);
+            var filled = width * Maths.Clamp01((Value * Pieces) - i);
+            if (filled > 0)
+                Part(painter, x, 0, filled, size.Y, color);
+        }
+    }
+
+    /// <summary>The gradient is painted once, a few units wide, and stretched from then on.</summary>
+    void Part(UiPainter painter, float x, float y, float width, float height, Color color)
     {
         var fill = painter.Theme.Bars.GetValueOrDefault(Fill, Gradient.White);
-        painter.Stretched(fill, new Vector2(4, size.Y - 4), this, new SKRect(x, 2, x + width, size.Y - 2), color);
+        painter.Stretched(fill, new Vector2(4, height), this, new SKRect(x, y, x + width, y + height), color);
     }
 }
