@@ -64,10 +64,18 @@ def bones(path, skeleton, clip=None, time=0.0):
     return places
 
 
+def _animations(skeleton):
+    scene = _open(os.path.join(CONTENT, 'Animations', skeleton, skeleton + '.glb'))[0]
+    return scene, {a['name']: a for a in scene['animations']}
+
+
+def has(skeleton, clip):
+    return clip in _animations(skeleton)[1]
+
+
 def length(skeleton, clip):
-    source = os.path.join(CONTENT, 'Animations', skeleton, skeleton + '.glb')
-    scene = _open(source)[0]
-    animation = next(a for a in scene['animations'] if a['name'] == clip)
+    scene, animations = _animations(skeleton)
+    animation = animations[clip]
     return max(scene['accessors'][s['input']]['max'][0] for s in animation['samplers'])
 
 

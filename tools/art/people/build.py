@@ -1,29 +1,29 @@
-"""Everything about people: `make people`, or a part of it: `make people bodies/Man`, `make people clips`."""
+"""Everything about people: `make people`, or a part of it: `make people People/Man`, `make people Hair`, `make people clips`."""
 import os
 import sys
 
 sys.path.insert(0, os.path.join(os.path.dirname(os.path.abspath(__file__)), '..'))
 sys.dont_write_bytecode = True
-from lib.catalogue import MODELS, wanted
+from lib.catalogue import MODELS, build, wanted
+from lib.motion import write_clips
 from lib.skinned import write_figure
-from people import cast
+from people import cast, hair, poses, worn
+from people.clips import CLIPS
+from people.skeleton import HUMAN
 
 
 def asked(path):
     return not wanted() or any(path.startswith(n) for n in wanted())
 
 
+build(__file__)
 for name in cast.names():
-    if asked('bodies/' + name):
+    if asked('People/' + name):
         path = os.path.join(MODELS, 'People', name + '.glb')
         triangles = write_figure(cast.make(name), path)
-        print(f'People/{name:20} {triangles:6} triangles {os.path.getsize(path) // 1024:5} KB')
+        print(f'People/{name:27} {triangles:6} triangles {os.path.getsize(path) // 1024:5} KB')
 
 if asked('clips'):
-    from lib.motion import write_clips
-    from people import poses
-    from people.clips import CLIPS
-    from people.skeleton import HUMAN
     write_clips(HUMAN, CLIPS, poses.solve)
     print(f'Animations/Human: {len(CLIPS)} clips')
     for (clip, limb), distance in sorted(poses.MISSED.items()):

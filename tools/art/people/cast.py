@@ -1,11 +1,13 @@
 """Who there is. Each body is one model; hair, beard and what is worn come on top."""
-from lib.palette import LEATHER, colour
+from lib.palette import DARK, LEATHER, RED, RUBBER, RUST, TEAL, colour
 from .body import Body
+from .clothes import apron, coat, goggles, holster, hood, jacket, pads, plates, poncho, pouches, scarf, skirt, strap, tanks, vest
 
 _makers = {}
 
 
 def body(name, **build):
+    """`width`, `depth` and `limbs` make people thin or stout."""
     def keep(dress):
         _makers[name] = (dress, build)
         return dress
@@ -25,15 +27,173 @@ def names():
 
 @body('Man')
 def _(b):
-    b.trunk(colour('#8a7c5c'), colour('#4d4f3a'))
+    b.trunk(colour('#9a8a64'), colour('#4d4f3a'))
     b.legs(colour('#4d4f3a'), LEATHER * .5)
-    b.arms(colour('#8a7c5c'))
+    b.arms(colour('#9a8a64'))
     b.head()
 
 
 @body('Woman', woman=True)
 def _(b):
-    b.trunk(colour('#7a5a4a'), colour('#4a5560'))
+    b.trunk(colour('#8a5f4a'), colour('#4a5560'))
     b.legs(colour('#4a5560'), LEATHER * .5)
-    b.arms(colour('#7a5a4a'))
+    b.arms(colour('#8a5f4a'))
     b.head()
+
+
+@body('Settler_Man', width=1.1, depth=1.1, limbs=1.06)
+def _(b):
+    blue, sand = colour('#3f5066'), colour('#7d7352')
+    b.trunk(blue, sand)
+    b.legs(sand, colour('#4a3a2a'))
+    b.arms(blue, short=True, armband=colour('#c08a30'))
+    b.head()
+    vest(b, colour('#5d5236'))
+    holster(b)
+
+
+@body('Settler_Woman', woman=True)
+def _(b):
+    green, cream = colour('#5d6f52'), colour('#c9bb94')
+    b.trunk(cream, green)
+    b.legs(colour('#4a4538'), colour('#5b3a2a'))
+    b.arms(cream)
+    b.head()
+    skirt(b, green)
+    jacket(b, colour('#8a6a3c'), low=.12, gap=26, pockets=False)
+
+
+@body('Scout', limbs=.98)
+def _(b):
+    olive = colour('#56684c')
+    b.trunk(colour('#b3a27a'), colour('#4d4f3a'))
+    b.legs(colour('#4d4f3a'), LEATHER * .5)
+    b.arms(olive)
+    b.head()
+    jacket(b, olive)
+    strap(b, LEATHER * .6, shots=True)
+    pouches(b, (95, 240))
+
+
+@body('Listener', width=1.08, depth=1.1, limbs=1.12)
+def _(b):
+    suit = colour('#8c8452')
+    b.trunk(suit, colour('#6d683f'))
+    b.legs(colour('#6d683f'), RUBBER * 1.3, baggy=1.25, patch=False)
+    b.arms(suit, gloves=colour('#3b2f26'))
+    b.head()
+    b.band(-.10, .10, .05, suit * .85)
+    hood(b, suit)
+    tanks(b, colour('#5f8288'))
+    strap(b, LEATHER * .4)
+    pouches(b, (60, 275))
+
+
+@body('Ferryman', width=.96, depth=.95, limbs=.97)
+def _(b):
+    brown = colour('#8a4a30')
+    b.trunk(colour('#c0ad86'), colour('#6a4a34'))
+    b.legs(colour('#6a4a34'), colour('#3c2a1f'))
+    b.arms(brown)
+    b.head()
+    coat(b, brown)
+    scarf(b, TEAL)
+
+
+@body('Warden', width=1.06, depth=1.06, limbs=1.06)
+def _(b):
+    blue = colour('#47525a')
+    b.trunk(blue, colour('#3f5064'))
+    b.legs(colour('#3f5064'), DARK * 2.2, knees=colour('#7b8a94'))
+    b.arms(blue, gloves=colour('#2e2a26'))
+    b.head()
+    plates(b, colour('#8d8b80'))
+    pouches(b, (70, 100, 240))
+    pads(b, colour('#93a0a0'))
+
+
+@body('Cook', width=1.22, depth=1.42, limbs=1.12)
+def _(b):
+    red = colour('#93402f')
+    b.trunk(red, colour('#4a4a48'))
+    b.legs(colour('#4a4a48'), LEATHER * .55)
+    b.arms(red, short=True)
+    b.head()
+    apron(b, colour('#cdbf9f'))
+
+
+@body('Mechanic', woman=True, limbs=1.05)
+def _(b):
+    white, blue = colour('#cfc3a6'), colour('#47637c')
+    b.trunk(white, blue)
+    b.legs(blue, colour('#33291f'))
+    b.arms(white, short=True, gloves=colour('#8a5a30'))
+    b.head()
+    apron(b, colour('#5f4230'), low=-.55)
+    pouches(b, (100, 235))
+    goggles(b, colour('#e08a30'))
+
+
+@body('Elder', width=.98, limbs=.97)
+def _(b):
+    b.trunk(colour('#5b4330'), colour('#4a4538'))
+    b.legs(colour('#4a4538'), colour('#50402e'))
+    b.arms(colour('#6b4a34'))
+    b.head(brows=colour('#8a857a'))
+    poncho(b, colour('#8c3a2c'), colour('#d0ae62'))
+
+
+@body('Youth', width=.9, depth=.9, limbs=.92)
+def _(b):
+    plum = colour('#64496c')
+    b.trunk(colour('#c08a30'), colour('#56704a'))
+    b.legs(colour('#56704a'), colour('#7d3a2c'), knees=colour('#a9825a'))
+    b.arms(plum)
+    b.head(brows=DARK)
+    jacket(b, plum, low=-.05, gap=22)
+
+
+@body('Medic', woman=True)
+def _(b):
+    white = colour('#cdc8b4')
+    b.trunk(colour('#a9a48f'), colour('#4f6884'))
+    b.legs(colour('#4f6884'), colour('#4a3a2c'))
+    b.arms(white, armband=RED)
+    b.head()
+    jacket(b, white, low=-.40, gap=13)
+    strap(b, RED)
+    pouches(b, (85,))
+
+
+@body('Trader', width=1.14, depth=1.22, limbs=1.04)
+def _(b):
+    ochre, teal = colour('#b08238'), colour('#3f6a6c')
+    b.trunk(colour('#cfc6a8'), colour('#5a4636'))
+    b.legs(colour('#5a4636'), colour('#3a2a20'))
+    b.arms(colour('#cfc6a8'))
+    b.head()
+    coat(b, teal, low=-.62)
+    b.band(-.02, .22, .085, ochre)
+    strap(b, LEATHER * .7)
+    pouches(b, (60, 110, 250))
+
+
+@body('Stray', width=1.08, limbs=1.06)
+def _(b):
+    b.trunk(colour('#6a2f28'), colour('#35302c'))
+    b.legs(colour('#35302c'), DARK * 1.8, knees=RUST)
+    b.arms(colour('#6a2f28'), short=True, gloves=DARK * 2)
+    b.head()
+    plates(b, colour('#8a4a30'), seed=9)
+    strap(b, DARK * 2, shots=True)
+    pads(b, colour('#a8452e'), sides=('Right',))
+
+
+@body('Stray_Woman', woman=True, limbs=1.02)
+def _(b):
+    b.trunk(colour('#8a3b30'), colour('#2f2c2a'))
+    b.legs(colour('#2f2c2a'), DARK * 2)
+    b.arms(colour('#4a302a'))
+    b.head(brows=DARK)
+    coat(b, colour('#4a302a'), low=-.7)
+    scarf(b, colour('#a83a30'))

@@ -24,9 +24,11 @@ STAND = dict(
     left_elbow=(.5, -.5, -.6), right_elbow=(-.5, -.5, -.6),
     left_palm=(-1, 0, -.35), right_palm=(1, 0, -.35),        # which way they face
     world=0,                      # 1: hands and weapon stay where they are while the chest moves
-    aim=(0, 0, 0),                # a weapon's muzzle: > 0 down
+    aim=(0, 0, 0),                # where a weapon's muzzle points against the chest
+    level=0,                      # 1: .. against the figure, however it bends
     grip=10,                      # how far a weapon is tilted out of the line of the hand, towards the thumb
     support=(0, 0, 0),            # where the left hand holds the weapon, from its grip
+    guard=(0, 75, 0),             # where a shield on the left arm faces
     hold=0,                       # 1: the left hand is there, 0: it is free
 )
 MISSED = {}
@@ -70,7 +72,7 @@ def solve(pose, clip=''):
     lean = _between(chest, np.eye(3), still)
     weapon = None
     if 'weapon' in pose:
-        weapon = lean @ turned(*p['aim'])
+        weapon = _between(lean, np.eye(3), float(p['level'])) @ turned(*p['aim'])
         grip = carried(np.asarray(pose['weapon'], float))
         tilt = turned(float(p['grip']))
         hand = weapon @ tilt  # x: away from the palm's side, y: up, z: where the hand points
@@ -97,6 +99,7 @@ def solve(pose, clip=''):
         bone = HUMAN[PREFIX + name]
         turns[bone.name] = axes[name] if bone.parent is None else axes[bone.parent.name[len(PREFIX):]].T @ axes[name]
     link = HUMAN['WeaponLink'].local()[0]
+    turns['ShieldLink'] = axes['LeftForeArm'].T @ chest @ turned(*p['guard'])
     turns['WeaponLink'] = link if weapon is None else axes['RightHand'].T @ weapon
     return turns, {PREFIX + 'Hips': at['Hips']}
 

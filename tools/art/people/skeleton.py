@@ -39,8 +39,8 @@ def _human():
     grip = palm.place + palm.axes @ (-.03, .14, 0)
     link('WeaponLink', 'RightHand', grip, palm.axes[:, 2], palm.axes[:, 1])
     shield = s[PREFIX + 'LeftForeArm']
-    link('ShieldLink', 'LeftForeArm', shield.place + shield.axes @ (-.14, .30, 0), shield.axes[:, 1], -shield.axes[:, 0])
-    link('ShieldBackLink', 'Spine2', (0, 2.15, -.42), up, (0, 0, -1))
+    link('ShieldLink', 'LeftForeArm', shield.place + shield.axes @ (0, .30, 0), shield.axes[:, 2], -shield.axes[:, 0])
+    link('ShieldBackLink', 'Spine2', (0, 2.15, -.24), up, (0, 0, -1))
     link('RucksackLink', 'Spine2', (0, 1.88, -.30))
     link('ArmorLink', 'Spine2', (0, 1.74, 0))
     link('BloodLink', 'Spine1', (0, 2.30, .2))
