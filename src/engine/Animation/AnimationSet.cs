@@ -34,6 +34,9 @@ sealed class AnimationSet : EngineObject
                 track.Rotations = Steady(SameSide(Bake(steps, x => MeshReader.Mirror(turns.GetPoint(x)))));
             if (animation.FindScaleChannel(node)?.GetScaleSampler()?.CreateCurveSampler(true) is { } scales)
                 track.Scales = Steady(Bake(steps, scales.GetPoint));
+            // Model programs write a size for every bone. One that never changes would undo what code does to a limb.
+            if (track.Scales is [var size] && Vector3.Distance(size, node.LocalTransform.GetDecomposed().Scale) < 0.001f)
+                track.Scales = [];
             yield return track;
         }
     }

@@ -1,12 +1,8 @@
 namespace Zelk.Engine;
 
-/// <summary>What a layer is playing.</summary>
-public readonly record struct AnimatorStateInfo(string Name, string Tag, float NormalizedTime, float Length);
-
 public sealed partial class Animator
 {
     static readonly Dictionary<string, int> Hashes = [];
-    static readonly List<string> HashNames = [""];
 
     /// <summary>Parameters in the controller's order; flags and triggers are 0 or 1.</summary>
     [field: NonSerialized]
@@ -14,51 +10,57 @@ public sealed partial class Animator
 
     public IReadOnlyList<AnimatorParameter> Parameters => controller == null ? [] : controller.Parameters;
 
-    public int LayerCount => layers.Length;
+    public int LayerCount => Prepare() ? layers.Length : 0;
 
-    /// <summary>A number that stands for a parameter's name, never 0.</summary>
+    /// <summary>Seconds into the current state's clip. Setting it calls none of the events on the way.</summary>
+    public float PlaybackTime
+    {
+        get => CurrentState() is var state ? state.NormalizedTime * state.Length : 0;
+        set
+        {
+            if (Prepare() && layers.Length > 0)
+                layers[0].Current.JumpTo(this, value);
+        }
+    }
+
+    /// <summary>A number that stands for a parameter's name, never 0; for those who set it every frame.</summary>
     public static int Hash(string name)
     {
-        if (Hashes.TryGetValue(name, out var hash))
-            return hash;
-        HashNames.Add(name);
-        return Hashes[name] = HashNames.Count - 1;
+        if (!Hashes.TryGetValue(name, out var hash))
+            Hashes[name] = hash = Hashes.Count + 1;
+        return hash;
     }
 
     public bool HasParameter(string name) => controller != null && controller.FindParameter(name) >= 0;
 
-    public void SetFloat(string name, float value) => Set(name, value);
+    public void SetFloat(string name, float value) => Set(Find(name), value);
 
-    public void SetInt(string name, int value) => Set(name, value);
+    public void SetInt(string name, int value) => Set(Find(name), value);
 
-    public void SetBool(string name, bool value) => Set(name, value ? 1 : 0);
+    public void SetBool(string name, bool value) => Set(Find(name), value ? 1 : 0);
 
     /// <summary>Stays set until a transition uses it or <see cref="ResetTrigger(string)"/> takes it back.</summary>
-    public void SetTrigger(string name) => Set(name, 1);
+    public void SetTrigger(string name) => Set(Find(name), 1);
 
-    public void ResetTrigger(string name) => Set(name, 0);
+    public void ResetTrigger(string name) => Set(Find(name), 0);
 
-    public void SetFloat(int hash, float value) => Set(NameOf(hash), value);
+    public void SetFloat(int hash, float value) => Set(Find(hash), value);
 
-    public void SetInt(int hash, int value) => Set(NameOf(hash), value);
+    public void SetInt(int hash, int value) => Set(Find(hash), value);
 
-    public void SetBool(int hash, bool value) => Set(NameOf(hash), value ? 1 : 0);
+    public void SetBool(int hash, bool value) => Set(Find(hash), value ? 1 : 0);
 
-    public void SetTrigger(int hash) => Set(NameOf(hash), 1);
+    public void SetTrigger(int hash) => Set(Find(hash), 1);
 
-    public void ResetTrigger(int hash) => Set(NameOf(hash), 0);
+    public void ResetTrigger(int hash) => Set(Find(hash), 0);
 
-    public float GetFloat(string name)
-    {
-        var at = controller == null ? -1 : controller.FindParameter(name);
-        return at < 0 || at >= Values.Length ? 0 : Values[at];
-    }
+    public float GetFloat(string name) => Find(name) is >= 0 and var at ? Values[at] : 0;
 
     public int GetInt(string name) => (int)GetFloat(name);
 
     public bool GetBool(string name) => GetFloat(name) != 0;
 
-    public bool HasState(string name, int layer = 0) => Prepare() && layer < layers.Length && layers[layer].Layer.Find(name) >= 0;
+    public bool HasState(string name, int layer = 0) => Prepare() && layer >= 0 && layer < layers.Length && layers[layer].Layer.Find(name) >= 0;
 
     /// <summary>Goes to a state at once. A point other than the start fires none of the events before it.</summary>
     public void Play(string state, int layer = 0, float normalizedTime = 0) => CrossFade(state, 0, layer, normalizedTime);
@@ -66,33 +68,32 @@ public sealed partial class Animator
     /// <summary>Goes to a state over a fixed number of seconds.</summary>
     public void CrossFade(string state, float seconds, int layer = 0, float normalizedTime = 0)
     {
-        if (!Prepare() || layer >= layers.Length || layers[layer].Layer.Find(state) is not (>= 0 and var found))
+        if (!HasState(state, layer))
             return;
-        layers[layer].Go(this, found, normalizedTime, seconds);
+        layers[layer].Go(this, layers[layer].Layer.Find(state), normalizedTime, seconds);
+        calls.Tell();
     }
 
     /// <summary>The state that plays; during a change, the one that is being left.</summary>
-    public AnimatorStateInfo CurrentState(int layer = 0) => Describe(layer, next: false);
+    public AnimatorStateInfo CurrentState(int layer = 0) => Player(layer) is { } player ? player.Current.Info : Nothing;
 
     /// <summary>The state a change leads to; without one, a nameless state.</summary>
-    public AnimatorStateInfo NextState(int layer = 0) => Describe(layer, next: true);
+    public AnimatorStateInfo NextState(int layer = 0) => Player(layer) is { } player ? player.Next.Info : Nothing;
 
-    public bool IsInTransition(int layer = 0) => layer < layers.Length && layers[layer].InTransition;
+    public bool IsInTransition(int layer = 0) => Player(layer) is { InTransition: true };
 
-    static string NameOf(int hash) => hash > 0 && hash < HashNames.Count ? HashNames[hash] : "";
+    static AnimatorStateInfo Nothing => new("", "", 0, 0);
 
-    AnimatorStateInfo Describe(int layer, bool next)
+    LayerPlayer? Player(int layer) => Prepare() && layer >= 0 && layer < layers.Length ? layers[layer] : null;
+
+    int Find(string name) => Prepare() ? controller!.FindParameter(name) : -1;
+
+    int Find(int hash) => Prepare() ? controller!.FindParameter(hash) : -1;
+
+    void Set(int parameter, float value)
     {
-        if (!Prepare() || layer >= layers.Length)
-            return new AnimatorStateInfo("", "", 0, 0);
-        var player = next ? layers[layer].Next : layers[layer].Current;
-        return player.State is { } state ? new AnimatorStateInfo(state.Name, state.Tag, player.Time, player.Length) : new AnimatorStateInfo("", "", 0, 0);
-    }
-
-    void Set(string name, float value)
-    {
-        if (Prepare() && controller!.FindParameter(name) is >= 0 and var at)
-            Values[at] = value;
+        if (parameter >= 0)
+            Values[parameter] = value;
     }
 
     void KeepValues(AnimationController? old, AnimationController now)

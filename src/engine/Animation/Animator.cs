@@ -8,19 +8,27 @@ public enum AnimatorCulling
     SkipBones,
 }
 
-/// <summary>Plays a controller on the bones below its object. Orders that name unknown states or parameters do nothing.</summary>
+/// <summary>
+/// Plays a controller on the bones below its object. Orders that name unknown states or parameters do nothing.
+/// Switched off it keeps its states, and the bones are free for others to move.
+/// </summary>
 public sealed partial class Animator : Component
 {
+    readonly AnimatorCalls calls;
+
+    [NonSerialized]
     LayerPlayer[] layers = [];
-    bool[][] masks = [];
-    BonePose[] pose = [];
-    BonePose[] layerPose = [];
-    BonePose[] spare = [];
-    BonePose[] second = [];
-    Rig? rig;
-    AnimationController? controller;
+
+    [NonSerialized]
     AnimationController? prepared;
+
+    [NonSerialized]
+    AnimatorPose? pose;
+
+    AnimationController? controller;
     AnimationOverrides? overrides;
+
+    public Animator() => calls = new AnimatorCalls(this);
 
     public AnimationController? Controller
     {
@@ -48,62 +56,39 @@ public sealed partial class Animator : Component
 
     public AnimatorCulling Culling { get; set; }
 
-    /// <summary>Goes on while the game is paused, as the interface does.</summary>
+    /// <summary>Goes on while the game is paused. Always so for what belongs to the interface.</summary>
     public bool RealTime { get; set; }
 
-    internal Rig Rig => rig ??= new Rig(SceneObject);
+    internal AnimatorPose Pose => pose ??= new AnimatorPose(SceneObject);
 
-    internal BonePose[] LastPose => pose;
-
-    internal AnimationClip? Replace(AnimationClip? clip) => overrides == null ? clip : overrides.Replace(clip);
-
-    protected internal override void OnEnable()
-    {
-        Prepare();
-        App.Current.Get<Animators>().Add(this);
-    }
-
-    protected internal override void OnDisable() => App.Current.Get<Animators>().Remove(this);
+    internal AnimatorCalls Calls => calls;
 
     /// <summary>Moves states, events and bones on by some seconds now.</summary>
     public void Advance(float seconds)
     {
         if (!Prepare())
             return;
-        foreach (var layer in layers)
-            layer.Step(this, seconds);
-        if (!IsDestroyed && (Culling == AnimatorCulling.Always || IsSeen()))
-            ShowPose();
+        for (var i = 0; i < layers.Length; i++)
+            layers[i].Step(this, seconds);
+        if (Culling == AnimatorCulling.Always || IsSeen())
+            Pose.Show(this, layers);
+        calls.Tell();
     }
 
     /// <summary>Finds the bones anew, after models below were exchanged.</summary>
-    public void Rebind() => rig = null;
+    public void Rebind() => pose = null;
 
-    void ShowPose()
+    internal AnimationClip? Replace(AnimationClip? clip) => overrides == null ? clip : overrides.Replace(clip);
+
+    protected internal override void OnEnable()
     {
-        var bones = Rig.Rest.Length;
-        if (pose.Length != bones)
-            (pose, layerPose, spare, second) = (new BonePose[bones], new BonePose[bones], new BonePose[bones], new BonePose[bones]);
-        Rig.Rest.CopyTo(pose, 0);
-        for (var i = 0; i < layers.Length; i++)
-        {
-            if (i == 0)
-            {
-                layers[0].Sample(this, pose, spare, second);
-                continue;
-            }
-            var weight = layers[i].Layer.Weight;
-            if (weight <= 0 || layers[i].Current.State is not { } state || (state.Clip == null && state.Blend.Length == 0))
-                continue;
-            pose.CopyTo(layerPose, 0);
-            layers[i].Sample(this, layerPose, spare, second);
-            BonePose.Blend(pose, layerPose, weight);
-            for (var bone = 0; bone < bones; bone++)
-                if (masks[i][bone])
-                    pose[bone] = layerPose[bone];
-        }
-        Rig.Apply(pose);
+        if (SceneObject.GetInParents<Canvas>() is not null)
+            RealTime = true;
+        Prepare();
+        App.Current.Get<Animators>().Add(this);
     }
+
+    protected internal override void OnDisable() => App.Current.Get<Animators>().Remove(this);
 
     bool IsSeen()
     {
@@ -122,14 +107,10 @@ public sealed partial class Animator : Component
             return true;
         KeepValues(prepared, controller);
         prepared = controller;
-        masks = [.. controller.Layers.Select(x => Rig.Below(x.Bone))];
-        layers = [.. controller.Layers.Select((layer, i) => new LayerPlayer(layer, i,
-            [.. layer.States.Select(x => Own(x.Behaviours))], layer.Machines.ToDictionary(x => x.Name, x => Own(x.Behaviours))))];
+        layers = [.. controller.Layers.Select((x, i) => new LayerPlayer(x, i))];
         foreach (var layer in layers)
             if (layer.Layer.States.Length > 0)
                 layer.Go(this, 0, 0, 0);
         return true;
     }
-
-    static StateBehaviour[] Own(StateBehaviour[] written) => [.. written.Select(x => (StateBehaviour)x.Copy())];
 }

@@ -1,11 +1,10 @@
-using System.Globalization;
-
 namespace Zelk.Engine;
 
 /// <summary>A way to another state, open while all its conditions hold.</summary>
 public sealed class AnimatorTransition
 {
-    Condition[] conditions = [];
+    [NonSerialized]
+    AnimatorCondition[] conditions = [];
 
     public string To { get; set; } = "";
 
@@ -21,6 +20,7 @@ public sealed class AnimatorTransition
     /// <summary>Whether an "always" transition may lead from its own target to itself.</summary>
     public bool ToSelf { get; set; }
 
+    [field: NonSerialized]
     internal int Target { get; private set; } = -1;
 
     internal void Prepare(AnimationController controller, AnimatorLayer layer)
@@ -28,15 +28,15 @@ public sealed class AnimatorTransition
         Target = layer.Find(To);
         if (Target < 0)
             Log.Error($"The controller '{controller.Name}' has no state '{To}' to go to; it has {string.Join(", ", layer.States.Select(x => x.Name))}.");
-        conditions = [.. When.Select(x => Condition.Parse(x, controller))];
+        conditions = [.. When.Select(x => AnimatorCondition.Parse(x, controller))];
     }
 
-    internal bool IsOpen(float[] values, float normalizedTime)
+    internal bool IsOpen(float[] values, double normalizedTime) =>
+        Target >= 0 && (After >= 0 || conditions.Length > 0) && normalizedTime >= After && Allows(values);
+
+    /// <summary>Whether only the time is still missing.</summary>
+    internal bool Allows(float[] values)
     {
-        if (After >= 0 && normalizedTime < After)
-            return false;
-        if (After < 0 && conditions.Length == 0)
-            return false;
         foreach (var condition in conditions)
             if (!condition.Holds(values))
                 return false;
@@ -49,36 +49,5 @@ public sealed class AnimatorTransition
         foreach (var condition in conditions)
             if (controller.Parameters[condition.Parameter].Kind == AnimatorParameterKind.Trigger)
                 values[condition.Parameter] = 0;
-    }
-
-    readonly record struct Condition(int Parameter, char Test, float Value)
-    {
-        public static Condition Parse(string text, AnimationController controller)
-        {
-            var parts = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-            var name = parts.Length == 0 ? "" : parts[0].TrimStart('!');
-            var parameter = controller.FindParameter(name);
-            if (parameter < 0)
-            {
-                Log.Error($"The controller '{controller.Name}' has no parameter '{name}' for the condition '{text}'.");
-                return new Condition(0, '-', 0);
-            }
-            if (parts.Length == 1)
-                return new Condition(parameter, text[0] == '!' ? '=' : '#', 0);
-            if (parts.Length == 3 && float.TryParse(parts[2], CultureInfo.InvariantCulture, out var value))
-                return new Condition(parameter, parts[1] == "!=" ? '!' : parts[1][0], value);
-            Log.Error($"The condition '{text}' of the controller '{controller.Name}' is not of the form \"Speed > 0.1\".");
-            return new Condition(parameter, '-', 0);
-        }
-
-        public bool Holds(float[] values) => Test switch
-        {
-            '>' => values[Parameter] > Value,
-            '<' => values[Parameter] < Value,
-            '=' => values[Parameter] == Value,
-            '!' => values[Parameter] != Value,
-            '#' => values[Parameter] != 0,
-            _ => false,
-        };
     }
 }

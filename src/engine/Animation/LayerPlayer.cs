@@ -1,16 +1,29 @@
 namespace Zelk.Engine;
 
 /// <summary>One layer of an animator: the state it is in and, during a change, the one it goes to.</summary>
-sealed class LayerPlayer(AnimatorLayer layer, int index, StateBehaviour[][] behaviours, Dictionary<string, StateBehaviour[]> machines)
+sealed class LayerPlayer
 {
+    /// <summary>Changes of state in one frame; more happen only in controllers that run in circles.</summary>
+    const int MostChanges = 16;
+
+    readonly int index;
     readonly StatePlayer current = new();
     readonly StatePlayer next = new();
-    BonePose[] frozen = [];
+    readonly StateBehaviour[][] behaviours;
+    readonly Dictionary<AnimatorMachine, StateBehaviour[]> machines;
+    BonePose[] before = [];
     bool fromFrozen;
-    float faded;
-    float fadeLength;
+    double faded;
+    double fadeLength;
 
-    public AnimatorLayer Layer => layer;
+    public LayerPlayer(AnimatorLayer layer, int index)
+    {
+        (Layer, this.index) = (layer, index);
+        behaviours = [.. layer.States.Select(x => Own(x.Behaviours))];
+        machines = layer.Machines.ToDictionary(x => x, x => Own(x.Behaviours));
+    }
+
+    public AnimatorLayer Layer { get; }
 
     public bool InTransition => next.State is not null;
 
@@ -18,142 +31,137 @@ sealed class LayerPlayer(AnimatorLayer layer, int index, StateBehaviour[][] beha
 
     public StatePlayer Next => next;
 
+    /// <summary>Moves nothing, so that what lies below shows.</summary>
+    public bool IsEmpty => !InTransition && (current.State is null || current.State.IsEmpty);
+
     /// <summary>Goes to a state, at once or over some seconds.</summary>
     public void Go(Animator animator, int state, float normalizedTime, float fade)
     {
         if (current.State is null || fade <= 0)
         {
-            var (old, followed) = (current.Index, next.Index);
+            Leave(animator, current);
+            Leave(animator, next);
+            var old = InTransition ? next.State : current.State;
             next.Stop();
             fromFrozen = false;
-            Leave(animator, followed);
-            Leave(animator, old);
-            current.Start(layer, state, normalizedTime);
-            Enter(animator, state, old);
+            current.Start(animator, Layer, state, normalizedTime);
+            Enter(animator, current, old);
             return;
         }
-        var before = current.Index;
         if (InTransition)
         {
             // A change cut short goes on from the pose it had reached.
             Freeze(animator);
-            Leave(animator, current.Index);
-            before = next.Index;
+            Leave(animator, current);
             current.TakeFrom(next);
         }
-        next.Start(layer, state, normalizedTime);
+        next.Start(animator, Layer, state, normalizedTime);
         (faded, fadeLength) = (0, fade);
-        Enter(animator, state, before);
+        Enter(animator, next, current.State);
     }
 
-    public void Step(Animator animator, float seconds)
+    /// <summary>
+    /// A frame is cut where states change, so that fast figures pass the same events as slow ones, and none twice.
+    /// </summary>
+    public void Step(Animator animator, double seconds)
     {
-        if (current.State is null)
-            return;
-        current.Advance(animator, seconds);
-        if (InTransition)
+        for (var change = 0; change < MostChanges && current.State is not null; change++)
         {
-            next.Advance(animator, seconds);
-            faded += seconds;
+            if (FindWay(animator) is { } way)
+            {
+                way.UseTriggers(animator.Controller!, animator.Values);
+                Go(animator, way.Target, 0, way.Fade);
+            }
+            var part = Math.Min(seconds, InTransition ? fadeLength - faded : NextWay(animator));
+            current.Advance(animator, part);
+            next.Advance(animator, part);
+            faded += part;
+            seconds -= part;
+            if (InTransition && faded >= fadeLength)
+                Arrive(animator);
+            if (seconds <= 0)
+                break;
         }
-        FindWay(animator);
-        current.CallEvents(animator);
-        if (InTransition)
-            next.CallEvents(animator);
-        Update(animator, current.Index);
-        if (InTransition)
-            Update(animator, next.Index);
-        if (InTransition && faded >= fadeLength)
-            Arrive(animator);
+        Tell(animator, AnimatorCall.Update, current);
+        Tell(animator, AnimatorCall.Update, next);
     }
 
-    public void Sample(Animator animator, Span<BonePose> pose, Span<BonePose> spare, Span<BonePose> second)
+    /// <summary>Writes the layer's pose over that of the layers below.</summary>
+    public void Sample(Animator animator, ReadOnlySpan<BonePose> below, Span<BonePose> pose)
     {
-        if (current.State is null)
-            return;
+        below.CopyTo(pose);
         if (!InTransition)
         {
-            current.Sample(animator, pose, spare);
+            current.Sample(animator, pose);
             return;
         }
-        if (fromFrozen)
-            frozen.CopyTo(second);
-        else
+        if (!fromFrozen)
         {
-            animator.Rig.Rest.CopyTo(second);
-            current.Sample(animator, second, spare);
+            if (before.Length != pose.Length)
+                before = new BonePose[pose.Length];
+            below.CopyTo(before);
+            current.Sample(animator, before);
         }
-        next.Sample(animator, pose, spare);
-        var share = Maths.Clamp01(faded / fadeLength);
-        BonePose.Blend(second, pose, share * share * (3 - (2 * share)));
+        next.Sample(animator, pose);
+        var share = Maths.Clamp01((float)(faded / fadeLength));
+        BonePose.Blend(before, pose, share * share * (3 - (2 * share)));
     }
 
-    void FindWay(Animator animator)
+    static StateBehaviour[] Own(StateBehaviour[] written) => [.. written.Select(x => (StateBehaviour)x.Copy())];
+
+    AnimatorTransition? FindWay(Animator animator)
     {
         var here = InTransition ? next : current;
-        foreach (var way in layer.Always)
-            if (way.Target >= 0 && (way.ToSelf || way.Target != here.Index) && way.IsOpen(animator.Values, here.Time))
-            {
-                Take(animator, way);
-                return;
-            }
-        if (InTransition)
-            return;
-        foreach (var way in current.State!.Transitions)
-            if (way.Target >= 0 && way.IsOpen(animator.Values, current.Time))
-            {
-                Take(animator, way);
-                return;
-            }
+        foreach (var way in Layer.Always)
+            if ((way.ToSelf || way.Target != here.Index) && way.IsOpen(animator.Values, here.Time))
+                return way;
+        if (!InTransition)
+            foreach (var way in current.State!.Ways)
+                if (way.IsOpen(animator.Values, current.Time))
+                    return way;
+        return null;
     }
 
-    void Take(Animator animator, AnimatorTransition way)
+    /// <summary>Seconds until a way opens that waits for nothing but the clip.</summary>
+    double NextWay(Animator animator)
     {
-        way.UseTriggers(animator.Controller!, animator.Values);
-        Go(animator, way.Target, 0, MathF.Max(way.Fade, 0.0001f));
+        var soonest = double.PositiveInfinity;
+        foreach (var way in current.State!.Ways)
+            if (way.After > current.Time && way.Target >= 0 && way.Allows(animator.Values))
+                soonest = Math.Min(soonest, current.Until(animator, way.After) + 1e-7);
+        return soonest;
     }
 
     void Arrive(Animator animator)
     {
-        var old = current.Index;
+        Leave(animator, current);
         current.TakeFrom(next);
         next.Stop();
         fromFrozen = false;
-        Leave(animator, old);
     }
 
     void Freeze(Animator animator)
     {
-        var bones = animator.Rig.Rest.Length;
-        if (frozen.Length != bones)
-            frozen = new BonePose[bones];
-        animator.LastPose.CopyTo(frozen, 0);
+        var shown = animator.Pose.Shown;
+        if (before.Length != shown.Length)
+            before = new BonePose[shown.Length];
+        shown.CopyTo(before);
         fromFrozen = true;
     }
 
-    void Enter(Animator animator, int state, int before)
+    void Enter(Animator animator, StatePlayer player, AnimatorState? from)
     {
-        var machine = layer.States[state].Machine;
-        if (machine.Length > 0 && (before < 0 || layer.States[before].Machine != machine) && machines.TryGetValue(machine, out var told))
-            foreach (var behaviour in told)
-                behaviour.OnEnterMachine(animator, index);
-        foreach (var behaviour in behaviours[state])
-            behaviour.OnEnter(animator, index);
+        var machine = Layer.MachineOf(player.State!);
+        if (machine is not null && (from is null || from.Machine != machine.Name))
+            animator.Calls.Add(AnimatorCall.EnterMachine, machines[machine], player.Info, index);
+        Tell(animator, AnimatorCall.Enter, player);
     }
 
-    void Update(Animator animator, int state)
-    {
-        if (state < 0)
-            return;
-        foreach (var behaviour in behaviours[state])
-            behaviour.OnUpdate(animator, index);
-    }
+    void Leave(Animator animator, StatePlayer player) => Tell(animator, AnimatorCall.Exit, player);
 
-    void Leave(Animator animator, int state)
+    void Tell(Animator animator, AnimatorCall call, StatePlayer player)
     {
-        if (state < 0)
-            return;
-        foreach (var behaviour in behaviours[state])
-            behaviour.OnExit(animator, index);
+        if (player.State is not null && behaviours[player.Index].Length > 0)
+            animator.Calls.Add(call, behaviours[player.Index], player.Info, index);
     }
 }

@@ -3,62 +3,65 @@ namespace Zelk.Engine;
 /// <summary>One state while it plays.</summary>
 sealed class StatePlayer
 {
+    /// <summary>Blends need a second pose; all animators use it in turn.</summary>
+    static BonePose[] spare = [];
+
+    bool fresh;
+
     public AnimatorState? State { get; private set; }
-
-    /// <summary>Rounds through the clip: 1.5 is the middle of the second.</summary>
-    public float Time { get; private set; }
-
-    public float Length { get; private set; } = 1;
 
     public int Index { get; private set; } = -1;
 
-    /// <summary>From where the events have not been called yet.</summary>
-    float eventsFrom;
+    /// <summary>Rounds through the clip: 1.5 is the middle of the second.</summary>
+    public double Time { get; private set; }
 
-    public void Start(AnimatorLayer layer, int state, float normalizedTime)
+    public float Length { get; private set; } = 1;
+
+    public AnimatorStateInfo Info => State is null ? new("", "", 0, 0) : new(State.Name, State.Tag, (float)Time, Length);
+
+    public void Start(Animator animator, AnimatorLayer layer, int state, float normalizedTime)
     {
-        (Index, State, Time, eventsFrom) = (state, layer.States[state], normalizedTime, normalizedTime);
+        (Index, State, Time) = (state, layer.States[state], normalizedTime);
         // The very first moment counts as passed, later starting points as jumped to.
-        if (normalizedTime == 0)
-            eventsFrom = -1e-6f;
+        fresh = normalizedTime == 0;
+        Length = FindLength(animator);
     }
 
     public void Stop() => (Index, State) = (-1, null);
 
     public void TakeFrom(StatePlayer other) =>
-        (Index, State, Time, Length, eventsFrom) = (other.Index, other.State, other.Time, other.Length, other.eventsFrom);
+        (Index, State, Time, Length, fresh) = (other.Index, other.State, other.Time, other.Length, other.fresh);
 
-    public void Advance(Animator animator, float seconds)
+    public void JumpTo(Animator animator, float seconds)
     {
-        Length = FindLength(animator);
-        var speed = State!.Speed * (State.SpeedBy.Length > 0 ? animator.GetFloat(State.SpeedBy) : 1);
-        Time += seconds * speed / Length;
-    }
-
-    /// <summary>Calls every event between the last frame and this one, each round anew.</summary>
-    public void CallEvents(Animator animator)
-    {
-        var clip = MainClip(animator);
-        var (from, to) = (eventsFrom, Time);
-        eventsFrom = Time;
-        if (clip == null || clip.Events.Length == 0 || to <= from)
+        if (State is null)
             return;
-        if (!clip.Loop)
-            to = MathF.Min(to, 1);
-        for (var round = (int)MathF.Floor(MathF.Max(from, 0)); round <= to; round++)
-        {
-            if (!clip.Loop && round > 0)
-                return;
-            foreach (var e in clip.Events)
-            {
-                var at = round + (clip.Length > 0 ? e.Time / clip.Length : 0);
-                if (at > from && at <= to)
-                    animator.Call(e);
-            }
-        }
+        Length = FindLength(animator);
+        Time = seconds / Length;
+        fresh = false;
     }
 
-    public void Sample(Animator animator, Span<BonePose> pose, Span<BonePose> spare)
+    /// <summary>Seconds until a point of the clip, infinite when it does not come.</summary>
+    public double Until(Animator animator, float normalizedTime)
+    {
+        var speed = SpeedOf(animator);
+        return speed > 0 ? (normalizedTime - Time) * Length / speed : double.PositiveInfinity;
+    }
+
+    /// <summary>Moves on and notes every event that is passed, each round anew.</summary>
+    public void Advance(Animator animator, double seconds)
+    {
+        if (State is null)
+            return;
+        Length = FindLength(animator);
+        var from = fresh ? -1e-9 : Time;
+        Time += seconds * SpeedOf(animator) / Length;
+        fresh &= seconds <= 0;
+        if (MainClip(animator) is { Events.Length: > 0 } clip)
+            NoteEvents(animator.Calls, clip, from, Time);
+    }
+
+    public void Sample(Animator animator, Span<BonePose> pose)
     {
         if (State!.Blend.Length == 0)
         {
@@ -66,22 +69,42 @@ sealed class StatePlayer
             return;
         }
         var (low, high, share) = FindBlend(animator);
-        Sample(animator, State.Blend[low].Clip, pose);
         if (share <= 0)
+        {
+            Sample(animator, State.Blend[low].Clip, pose);
             return;
+        }
+        if (spare.Length < pose.Length)
+            spare = new BonePose[pose.Length];
         pose.CopyTo(spare);
-        animator.Rig.Rest.CopyTo(pose);
+        Sample(animator, State.Blend[low].Clip, spare.AsSpan(0, pose.Length));
         Sample(animator, State.Blend[high].Clip, pose);
         BonePose.Blend(spare, pose, share);
     }
 
+    internal static void NoteEvents(AnimatorCalls calls, AnimationClip clip, double from, double to)
+    {
+        var last = clip.Loop ? to : Math.Min(to, 1);
+        for (var round = Math.Floor(Math.Max(from, 0)); round <= last && (clip.Loop || round < 1); round++)
+            foreach (var e in clip.Events)
+            {
+                var at = round + (clip.Length > 0 ? Math.Min(e.Time / clip.Length, 1) : 0);
+                if (at > from && at <= last)
+                    calls.Add(e);
+            }
+    }
+
+    static float LengthOf(AnimationClip? clip) => clip == null || clip.Length <= 0 ? 1 : clip.Length;
+
+    float SpeedOf(Animator animator) => State!.Speed * (State.SpeedParameter >= 0 ? animator.Values[State.SpeedParameter] : 1);
+
     void Sample(Animator animator, AnimationClip? written, Span<BonePose> pose)
     {
         var clip = animator.Replace(written);
-        if (clip == null || clip.Length <= 0)
+        if (clip == null)
             return;
-        var part = clip.Loop ? Time - MathF.Floor(Time) : Maths.Clamp01(Time);
-        clip.Sample(part * clip.Length, animator.Rig.BonesOf(clip), pose);
+        var part = clip.Loop ? Time - Math.Floor(Time) : Math.Clamp(Time, 0, 1);
+        clip.Sample((float)part * clip.Length, animator.Pose.Rig.BonesOf(clip), pose);
     }
 
     /// <summary>The clip that counts most, whose events are called.</summary>
@@ -101,11 +124,9 @@ sealed class StatePlayer
         return Maths.LerpFree(LengthOf(animator.Replace(State.Blend[low].Clip)), LengthOf(animator.Replace(State.Blend[high].Clip)), share);
     }
 
-    static float LengthOf(AnimationClip? clip) => clip == null || clip.Length <= 0 ? 1 : clip.Length;
-
     (int Low, int High, float Share) FindBlend(Animator animator)
     {
-        var (points, value) = (State!.Blend, animator.GetFloat(State.BlendBy));
+        var (points, value) = (State!.Blend, State.BlendParameter >= 0 ? animator.Values[State.BlendParameter] : 0);
         var high = 0;
         while (high < points.Length - 1 && points[high].At < value)
             high++;

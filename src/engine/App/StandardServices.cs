@@ -9,12 +9,12 @@ static class StandardServices
         () => new PreferenceStore(),
         () => new FocusWatch(),
         () => new PhysicsWorld(),
-        () => new Animators(),
         () => new InputSource(),
         () => new Gestures(),
         () => new Tweens(),
         () => new SoundService(),
         () => new Stage(),
+        () => new Animators(),
         () => new Surroundings(),
         () => new UiSystem(),
     ];
