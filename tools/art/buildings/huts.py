@@ -56,7 +56,7 @@ class Hut:
         m, w, d = self.m, self.width, self.depth
         y = -d / 2 + .2
         while y < d / 2 - .1:
-            plank(m, (-w / 2 + .1, y, .05), (w / 2 - .1, y, .05), .44, .08, wood(m.rng, .8), bevel=.015)
+            plank(m, (-w / 2 + .1, y, .05), (w / 2 - .1, y, .05), .44, .08, wood(m.rng, .55), bevel=.015)
             y += .46
 
     def cover(self, overhang=.55):

@@ -48,6 +48,8 @@ def shade_under(points, camp):
     """The dark at the feet of everything that stands in the camp."""
     corners, triangles, count = [], [], 0
     for thing in camp.models:
+        if thing['model'] == 'Ground/Camp_Stones':
+            continue
         x, y, z = thing['position']
         at = move(x, z, y) @ turn('z', 180 - thing['yaw']) @ np.diag([thing['scale']] * 3 + [1])
         for _, place, index, _, _, material in glb.read(f"{MODELS}/{thing['model']}.glb"):
@@ -84,10 +86,16 @@ def _(m):
     rows, columns = x.shape
     i, j = np.arange(rows - 1)[:, None], np.arange(columns - 1)[None, :]
     m.add(points, np.stack([i * columns + j, i * columns + j + 1, (i + 1) * columns + j + 1, (i + 1) * columns + j], -1).reshape(-1, 4), shades, smooth=True)
+
+
+@model('Ground/Camp_Stones', ground=False, dust=0)
+def _(m):
+    """Loose stones all over the camp, in one piece; stands where the ground stands."""
+    camp = plan()
     stones = scatter(5200, (-24, 24, -14, 20), lambda p: np.clip(smoothstep(.60, .78, patches(p, .45, 51, 2)) * .5 + .02, 0, 1) * standing_free(p, camp) * (1 - .93 * trodden(p)), 3)
     for px, py in stones:
         size = m.rng.random() ** 4
-        rock(m, (px, py, height_at(px, py) + .01), .05 + .40 * size, mix(CONCRETE, DRY_GRASS, m.rng.uniform(.1, .7)) * .85, level=0 if size < .12 else 1)
+        rock(m, (px, py, height_at(px, py) + .01), .05 + .40 * size, mix(CONCRETE, DRY_GRASS, m.rng.uniform(.1, .7)) * .85, level=0 if size < .3 else 1)
 
 
 def bulbs():

@@ -41,8 +41,8 @@ def write(camp):
         ground = height(points)
         for (x, z), y in zip(points, ground):
             shade = random.uniform(.82, 1.0)
-            green = random.uniform(0, .12)
-            tint = '#%02x%02x%02x' % tuple(int(255 * shade * k) for k in (1 - green * .7, 1, 1 - green * 1.5))
+            green = random.uniform(-.04, .06)
+            tint = '#%02x%02x%02x' % tuple(int(255 * shade * k) for k in (1 - max(green, 0), 1 + min(green, 0), 1 - abs(green) * 1.5))
             rows.append([int(kinds[random.randint(len(kinds))]), round(x, 2), round(float(y), 2), round(z, 2), int(random.randint(360)), round(random.uniform(.6, 1.1), 2), tint])
     random.shuffle(rows)
     with open(os.path.join(CONTENT, 'Levels', 'Camp', 'grass.json'), 'w') as file:

@@ -67,6 +67,7 @@ def _houses(camp):
     inside('Furniture/Workbench', HUT_B, -1.2, -2.0)
     inside('Furniture/Radio_Station', HUT_B, 2.3, -2.0)
     inside('Furniture/Crate', HUT_B, -3.1, .6, 80)
+    camp.put('Ground/Camp_Stones', 0, 0, y=0)
     camp.put('Buildings/Water_Tower', -.5, 9.6, 174)
     camp.put('Vehicles/Truck', -12.0, -3.2, 121, up=-.1)
     camp.put('Buildings/Camp_Lights', *MAST, 180)
@@ -137,7 +138,7 @@ def _lamps(camp):
     x, z = FIRE
     camp.light((x, height_at(x, z) + 2.7, z), '#ff8a3a', 16, 3.2, .35)  # above the pot, which would swallow it
     for hut, door, window in ((HUT_A, -1.9, 1.6), (HUT_B, 2.2, -1.6)):
-        camp.light(from_model(hut, door * .5, -.6, 2.9), '#ff9a48', 8, 1.8, .05)
+        camp.light(from_model(hut, door * .9, 1.2, 2.7), '#ff9a48', 7, 4.5, .05)
         camp.light(from_model(hut, window, 3.8, 2.7), '#ffa04e', 5, 1.0, .05)
     camp.light((13.6, height_at(*GATE[0]) + 4.3, -1.0), '#ffa452', 8, 1.6, .08)
     camp.light((7.0, height_at(7, 1.3) + 3.0, 1.5), '#ffa858', 6, 1.0, .05)

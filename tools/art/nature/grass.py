@@ -5,7 +5,7 @@ from lib.catalogue import model
 from lib.palette import DRY_GRASS, STRAW, colour
 
 
-def blades(m, count, spread, height, tones, lean=(.25, .7), width=.03):
+def blades(m, count, spread, height, tones, lean=(.25, .7), width=.036):
     """Blades of three triangles each, dark at the root. Tall ones stand in the middle."""
     m.material = 'Foliage'
     for _ in range(count):
@@ -54,9 +54,9 @@ def _(m):
 
 @model('Nature/Reeds_A', **PLAIN)
 def _(m):
-    blades(m, 20, .30, (.7, 1.25), TALL, lean=(.12, .45), width=.026)
+    blades(m, 20, .30, (.7, 1.25), TALL, lean=(.12, .45), width=.032)
 
 
 @model('Nature/Reeds_B', **PLAIN)
 def _(m):
-    blades(m, 26, .38, (.55, 1.0), TALL, lean=(.2, .6), width=.026)
+    blades(m, 26, .38, (.55, 1.0), TALL, lean=(.2, .6), width=.032)

@@ -58,7 +58,7 @@ def _cab(m, body):
         box(m, (.5, 2.0, .12), RUST * .8, at=move(s * 1.75, 2.4, 1.15), bevel=.03)
         screen = move(s * 1.02, 2.99, 3.72) @ turn('x', 15.5)
         box(m, (1.65, .06, 1.25), GLASS, at=screen @ move(0, .07, 0), bevel=.03, edge=1.5)
-        leaf(m, [(-.6, 0, -.4), (-.2, 0, -.3), (.35, 0, .45), (-.05, 0, .3)], SKY_GLASS, at=screen @ move(0, .11, 0))
+        leaf(m, [(-.6, 0, -.4), (-.2, 0, -.3), (.35, 0, .45), (-.05, 0, .3)], mix(GLASS, SKY_GLASS, .45), at=screen @ move(0, .11, 0))
         box(m, (.06, 1.25, 1.05), GLASS * .8, at=move(s * 2.05, 1.95, 3.75), bevel=.03, edge=1.5)
         box(m, (.05, 1.7, .06), PAINT * .5, at=move(s * 2.06, 2.0, 3.02), bevel=.01)
         box(m, (.1, .3, .07), STEEL * 1.4, at=move(s * 2.1, 1.25, 2.8), bevel=.02)
