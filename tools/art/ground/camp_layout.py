@@ -136,9 +136,9 @@ def _animals_and_plants(camp):
 
 def _lamps(camp):
     x, z = FIRE
-    camp.light((x, height_at(x, z) + 2.7, z), '#ff8a3a', 16, 3.2, .35)  # above the pot, which would swallow it
+    camp.light((x, height_at(x, z) + 2.7, z), '#ff7428', 19, 4.4, .35)  # above the pot, which would swallow it
     for hut, door, window in ((HUT_A, -1.9, 1.6), (HUT_B, 2.2, -1.6)):
-        camp.light(from_model(hut, door * .9, 1.2, 2.7), '#ff9a48', 7, 4.5, .05)
+        camp.light(from_model(hut, door * .9, .5, 2.6), '#ff8430', 7, 15, .05)
         camp.light(from_model(hut, window, 3.8, 2.7), '#ffa04e', 5, 1.0, .05)
     camp.light((13.6, height_at(*GATE[0]) + 4.3, -1.0), '#ffa452', 8, 1.6, .08)
     camp.light((7.0, height_at(7, 1.3) + 3.0, 1.5), '#ffa858', 6, 1.0, .05)
