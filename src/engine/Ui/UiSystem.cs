@@ -6,6 +6,7 @@ namespace Zelk.Engine;
 public sealed partial class UiSystem : Service
 {
     readonly List<Canvas> canvases = [];
+    readonly List<Canvas> drawn = [];
     bool sorted;
     Theme? theme;
 
@@ -58,8 +59,6 @@ public sealed partial class UiSystem : Service
                 drawn.Add(canvas);
         return drawn;
     }
-
-    readonly List<Canvas> drawn = [];
 
     /// <summary>An inner canvas goes with those around it.</summary>
     static bool IsShown(Canvas canvas)

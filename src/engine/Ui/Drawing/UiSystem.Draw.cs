@@ -10,6 +10,9 @@ public sealed partial class UiSystem
     float zoom;
     float screenHeight;
 
+    /// <summary>Lays a canvas of the scene flat onto the picture; none for overlays, which are flat already.</summary>
+    Matrix4x4? flat;
+
     /// <summary>Draws all overlay canvases, or those that pass the filter, into a picture of the given size.</summary>
     public void Draw(SKCanvas canvas, int width, int height, Func<Canvas, bool>? filter = null)
     {
@@ -29,19 +32,17 @@ public sealed partial class UiSystem
     public void DrawWorldCanvas(SKCanvas canvas, Canvas root, int width, int height)
     {
         Layouts.Run();
-        Begin(canvas, width, height, 0);
         var size = root.Size;
         zoom = 1;
-        Matrix4x4.Invert(root.SceneObject.World, out var inverse);
+        if (size.X <= 0 || size.Y <= 0 || !Matrix4x4.Invert(root.SceneObject.World, out var inverse))
+            return;
         var min = root.Rect.LocalMin;
         flat = inverse * Matrix4x4.CreateTranslation(-min.X, -min.Y, 0) * Matrix4x4.CreateScale(width / size.X, height / size.Y, 1);
-        screenHeight = height;
+        Begin(canvas, width, height, height);
         Visit(root.SceneObject, root, 1, Vector2.Zero);
         flat = null;
         End(canvas);
     }
-
-    Matrix4x4? flat;
 
     void Begin(SKCanvas canvas, int width, int height, float fromTop)
     {
