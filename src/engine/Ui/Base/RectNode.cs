@@ -8,6 +8,8 @@ namespace Zelk.Engine;
 /// </summary>
 public sealed partial class RectNode : Component, IPlacement
 {
+    static readonly int UiLayer = Layers.Find("UI");
+
     Vector2 anchorMin = new(0.5f);
     Vector2 anchorMax = new(0.5f);
     Vector2 pivot = new(0.5f);
@@ -118,7 +120,13 @@ public sealed partial class RectNode : Component, IPlacement
             SetHeight(value);
     }
 
-    protected internal override void Attached() => SceneObject.SetPlacement(this);
+    protected internal override void Attached()
+    {
+        SceneObject.SetPlacement(this);
+        // Whoever asks whether the pointer is over the interface looks at the layer.
+        if (SceneObject.Layer == 0)
+            SceneObject.Layer = UiLayer;
+    }
 
     protected internal override void OnEnable() => Parent?.MarkLayout();
 

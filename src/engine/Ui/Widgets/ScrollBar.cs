@@ -113,6 +113,8 @@ public sealed class ScrollBar : Selectable, IPotentialDrag, IBeginDrag, IDrag
     {
         if (Thumb == null)
             return;
+        // With everything in view there is nothing to move.
+        Thumb.SceneObject.Active = part < 0.999f;
         var (start, length) = ThumbPlace();
         Thumb.AnchorMin = Upright ? new Vector2(0, start) : new Vector2(start, 0);
         Thumb.AnchorMax = Upright ? new Vector2(1, start + length) : new Vector2(start + length, 1);

@@ -143,16 +143,17 @@ public class Selectable : Component, IPointerEnter, IPointerLeave, IPointerDown,
     /// <summary>Changes the control's looks; override it for a transition of your own.</summary>
     protected virtual void ShowState(FrameState state, bool instant)
     {
-        if (Transition == Transition.Tint)
+        if (Transition == Transition.None)
+            return;
+        FindLooks();
+        // Plain pictures have no looks of their own, yet every control must show its state.
+        if (Transition == Transition.Tint || looks.Count == 0)
         {
             var target = Target != null ? Target : SceneObject.Get<Graphic>();
             if (target != null)
                 target.FadeTint(Colors.Of(state), instant ? 0 : Colors.Fade);
             return;
         }
-        if (Transition == Transition.None)
-            return;
-        FindLooks();
         foreach (var look in looks)
             if (Alive(look))
                 look.Show(state, instant ? 0 : Ui.Theme.StateTime);
