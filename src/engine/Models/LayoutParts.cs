@@ -83,7 +83,6 @@ sealed class LayoutGrass
                 continue;
             var scatter = new SceneObject(Models[i][(Models[i].LastIndexOf('/') + 1)..], root).Add<Scatter>();
             scatter.Materials = source.Materials;
-            scatter.Shadows = ShadowMode.Off;
             scatter.Mesh = source.Mesh;
             scatter.Places = [.. Clumps.Where(x => x[0].GetInt32() == i).Select(Place)];
         }

@@ -31,15 +31,16 @@ sealed record HourLook
     public static HourLook Noon { get; } = new()
     {
         SunDirection = From(222, 54),
-        SunColor = Light(1.75f, 1.6f, 1.36f),
-        SkyLight = Light(0.34f, 0.46f, 0.6f),
-        SideLight = Light(0.36f, 0.38f, 0.4f),
+        SunColor = Light(1.66f, 1.54f, 1.38f),
+        SkyLight = Light(0.3f, 0.43f, 0.63f),
+        SideLight = Light(0.36f, 0.4f, 0.45f),
         GroundLight = Light(0.34f, 0.26f, 0.18f),
         FogColor = Light(0.43f, 0.47f, 0.41f),
         FogDensity = 0.006f,
         FogStart = 26,
         FogTop = 0,
         FogThinning = 0.05f,
+        Grade = new Grade { Lift = new Color(0, 0.001f, 0.006f) },
     };
 
     /// <summary>Blue light from the sky, a weak red sun; lamps carry the picture.</summary>

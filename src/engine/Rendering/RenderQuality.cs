@@ -50,6 +50,8 @@ public static class RenderQuality
 
     internal static bool PaintsGround => IsSoftware && level < 5;
 
+    internal static bool GrassCasts => level >= (IsSoftware ? 4 : 2);
+
     /// <summary>The part of all grass that is drawn.</summary>
     internal static float ScatterShare => IsSoftware ? level switch { 0 => 0.2f, 1 => 0.35f, <= 3 => 0.5f, _ => 1 } : level == 0 ? 0.5f : 1;
 

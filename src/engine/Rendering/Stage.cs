@@ -5,6 +5,8 @@ namespace Zelk.Engine;
 /// <summary>All that could be seen at the moment: what is active, in the order in which it came.</summary>
 public sealed class Stage : Service
 {
+    RenderTarget? plain;
+
     public List<Renderer> Renderers { get; } = [];
 
     public List<Light> Lights { get; } = [];
@@ -28,6 +30,36 @@ public sealed class Stage : Service
         App.Assets.Add(new TextureLoader());
         App.Assets.Add(new SpriteLoader());
         App.Assets.Add(new MaterialLoader());
+        App.Frame.Add(FramePhase.Draw, RunPlainEffects);
         App.Frame.Add(FramePhase.FrameEnd, Passing.Clear);
+    }
+
+    /// <summary>Without a window, effects of cameras are asked all the same: game code waits for what they do.</summary>
+    void RunPlainEffects()
+    {
+        if (Device is not null)
+            return;
+        for (var i = 0; i < Cameras.Count; i++)
+        {
+            var components = Cameras[i].SceneObject.Components;
+            for (var at = 0; i < Cameras.Count && at < components.Count; at++)
+                if (components[at] is CameraEffect { IsActive: true } effect)
+                    RunPlain(effect, Cameras[i]);
+        }
+    }
+
+    void RunPlain(CameraEffect effect, Camera camera)
+    {
+        var size = camera.PixelSize;
+        plain ??= new RenderTarget((int)size.X, (int)size.Y, depth: false);
+        plain.Resize((int)size.X, (int)size.Y);
+        try
+        {
+            effect.OnImage(plain, camera.Target);
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, effect);
+        }
     }
 }

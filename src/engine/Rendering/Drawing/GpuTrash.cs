@@ -44,7 +44,4 @@ static unsafe class GpuTrash
         // Freed names are given out again.
         TextureUnits.Forget();
     }
-
-    /// <summary>For a closed window: its names mean nothing in the next.</summary>
-    public static void Forget() => Waiting.Clear();
 }

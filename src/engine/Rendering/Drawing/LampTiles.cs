@@ -10,7 +10,7 @@ sealed unsafe class LampTiles
     public const int TileSize = 64;
 
     /// <summary>A lamp of intensity 1 lights a fifth of its range about as brightly as the noon sun.</summary>
-    const float Strength = 2;
+    const float Strength = 1.9f;
 
     const int MostPerTile = 16;
 

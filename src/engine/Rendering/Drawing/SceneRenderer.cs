@@ -36,7 +36,7 @@ sealed unsafe partial class SceneRenderer : Service, IGraphicsDevice
     {
         stage.Device = null;
         flat?.Dispose();
-        GpuTrash.Forget();
+        GpuTrash.Empty();
     }
 
     public void Render(Camera camera)

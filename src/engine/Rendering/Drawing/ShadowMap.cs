@@ -12,7 +12,7 @@ sealed unsafe class ShadowMap(InstanceBuffer instances, BoneBuffer bones)
     const int Rest = 20;
 
     /// <summary>How soft an edge is, in units.</summary>
-    const float Softness = 0.09f;
+    const float Softness = 0.065f;
 
     readonly DrawList still = new(instances, bones);
     readonly DrawList moving = new(instances, bones);
@@ -53,6 +53,8 @@ sealed unsafe class ShadowMap(InstanceBuffer instances, BoneBuffer bones)
         long key = fit.GetHashCode();
         foreach (var renderer in stage.Renderers)
         {
+            if (renderer is Scatter { Shadows: not ShadowMode.Off } scatter && RenderQuality.GrassCasts)
+                key += Add(scatter, frustum);
             if (renderer.Shadows == ShadowMode.Off || renderer.Shape is not { IsDestroyed: false } mesh || ((1 << renderer.SceneObject.Layer) & camera.LayerMask) == 0)
                 continue;
             // What lies toward the sun, in front of the mapped part, throws its shadow into it.
@@ -74,6 +76,18 @@ sealed unsafe class ShadowMap(InstanceBuffer instances, BoneBuffer bones)
             });
         }
         return key;
+    }
+
+    /// <summary>Grass always counts as still: its swaying is too small to be seen in its shadow.</summary>
+    long Add(Scatter scatter, in Frustum frustum)
+    {
+        if (scatter.Mesh is not { IsDestroyed: false } mesh || scatter.Material is not { IsDestroyed: false } material)
+            return 0;
+        var (twin, places) = (GpuMesh.Of(mesh), GpuScatter.Of(scatter));
+        foreach (var group in scatter.Groups)
+            if (frustum.MeetsSides(group.Bounds))
+                still.Add(twin.Array, new DrawItem { Mesh = twin, Material = material, Renderer = scatter, Submesh = -1, Places = places.Buffer, Data = group.First, Tints = places.Tints, Copies = group.Count });
+        return (long)scatter.Version * 104729 * scatter.Id;
     }
 
     void Draw(DepthMap map, DrawList casters, bool clears)

@@ -4,6 +4,9 @@ namespace Zelk.Engine;
 
 public sealed partial class Particles
 {
+    /// <summary>A way that ends just before a surface counts as a hit: the next one would begin inside.</summary>
+    const float Reach = 0.02f;
+
     [NonSerialized]
     Particle[] flying = new Particle[16];
 
@@ -101,8 +104,9 @@ public sealed partial class Particles
                 var t = one.Seed + (one.Age * 2.3f);
                 one.Velocity += new Vector3(MathF.Sin(t * 1.7f), MathF.Sin(t * 1.1f) * 0.4f, MathF.Cos(t * 1.3f)) * (Swirl * delta);
             }
+            var from = one.Place;
             one.Place += (one.Velocity + new Vector3(wind.X, 0, wind.Y)) * delta;
-            if (one.Age >= one.Life || Meets(one.Place))
+            if (one.Age >= one.Life || Meets(from, one.Place))
             {
                 flying[i] = flying[--count];
                 continue;
@@ -113,14 +117,19 @@ public sealed partial class Particles
         reach = box.IsNothing ? default : box.Grown(MathF.Max(Size.X, Size.Y) + (Streak * Speed.Y));
     }
 
-    bool Meets(Vector3 place)
+    /// <summary>Whether something stopped one on its way. Drops are fast and roofs thin, so the whole way counts.</summary>
+    bool Meets(Vector3 from, Vector3 to)
     {
-        if (place.Y > Floor is false && Floor is not null)
-            return Report(place);
         foreach (var blocker in blockers)
-            if (blocker != null && blocker.Holds(place))
-                return Report(place);
-        return false;
+        {
+            if (blocker == null || !blocker.Bounds.Meets(new Bounds(Vector3.Min(from, to), Vector3.Max(from, to))))
+                continue;
+            var way = to - from;
+            var length = way.Length();
+            if (length > 0 && blocker.Ray(new Ray(from, way / length), out var hit, length + Reach))
+                return Report(hit.Point);
+        }
+        return to.Y <= Floor && Report(to);
     }
 
     bool Report(Vector3 place)

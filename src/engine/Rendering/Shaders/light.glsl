@@ -47,7 +47,7 @@ vec3 lampLight(int i, vec3 place, vec3 normal, float wrap)
     vec3 to = way * inversesqrt(far + 1e-5);
     float part = far * lampPlace[i].w * lampPlace[i].w;
     float edge = max(1.0 - part * part, 0.0);
-    float light = edge * edge / (1.0 + 25.0 * part);
+    float light = edge * edge / (1.0 + 14.0 * part);
     if (lampWay[i].w > -1.5)
         light *= smoothstep(lampWay[i].w, lampColor[i].w, -dot(to, lampWay[i].xyz));
     return lampColor[i].rgb * (light * max((dot(normal, to) + wrap) / (1.0 + wrap), 0.0));

@@ -20,6 +20,8 @@ void main()
     float thick = 1.0 - far;
 #ifdef CLOUDY
     vec3 light = skyLight.rgb + sideLight.rgb * 0.4 + sunColor.rgb * 0.32;
+    // Smoke scatters light from all sides, which takes most of the colour out of it.
+    light = mix(light, vec3(dot(light, vec3(0.3, 0.5, 0.2))), 0.65);
     float way = max(distance(vPlace, eye.xyz) - fogShape.x, 0.0);
     float fog = min(1.0 - exp(-way * fogColor.w), fogShape.w);
     color = vec4(mix(vTint.rgb * light, fogColor.rgb, fog), vTint.a * thick * sqrt(thick));

@@ -1,0 +1,61 @@
+using Xunit;
+
+namespace Zelk.Engine.Tests;
+
+public sealed class MaterialTests : IDisposable
+{
+    readonly TestApp test = new();
+
+    public void Dispose() => test.Dispose();
+
+    [Fact]
+    public void A_renderers_own_look_never_reaches_the_shared_material()
+    {
+        test.Write("Rust.mat", """{ "shader": "Standard", "values": { "_Color": "#8f4e2c", "_Power": 2 }, "keywords": ["_ALPHATEST_ON"] }""");
+        var shared = test.App.Assets.Load<Material>("Rust")!;
+        var (a, b) = (Show(shared), Show(shared));
+
+        a.Values.Set("_Color", Color.White);
+        b.OwnMaterial()!.Color = Color.Black;
+
+        Assert.Equal(Color.Hex("#8f4e2c").ToLinear(), shared.Color);
+        Assert.Same(shared, a.Material);
+        Assert.NotSame(shared, b.Material);
+        Assert.Equal(2, b.Material!.Values.Int("_Power"));
+        Assert.True(b.Material.HasKeyword("_ALPHATEST_ON"));
+        Assert.Same(shared.Shader, b.Material.Shader);
+    }
+
+    [Fact]
+    public void Extra_passes_can_be_put_on_and_taken_off()
+    {
+        var plain = new Material("Standard");
+        var renderer = Show(plain);
+
+        renderer.Materials = [.. renderer.Materials, new Material("Outline")];
+        Assert.Equal(2, renderer.Materials.Length);
+        renderer.Materials = [.. renderer.Materials.Where(x => x!.Shader != Shader.Find("Outline"))];
+
+        Assert.Equal([plain], renderer.Materials);
+    }
+
+    [Fact]
+    public void Queues_and_properties_come_from_the_shader_until_set()
+    {
+        var water = new Material("Water");
+        Assert.True(water.Has("_Color"));
+        Assert.False(water.Has("_Nothing"));
+        Assert.True(water.Queue > 2450);
+        water.Queue = 2450;
+        Assert.Equal(2450, water.Queue);
+        water.Queue = -1;
+        Assert.Equal(water.Shader.Queue, water.Queue);
+    }
+
+    static MeshRenderer Show(Material material)
+    {
+        var renderer = new SceneObject("Thing").Add<MeshRenderer>();
+        renderer.Materials = [material];
+        return renderer;
+    }
+}
