@@ -175,8 +175,7 @@ def _(m):
     lantern(m, move(-.35, .5, top))
 
 
-@model('Furniture/Radio_Station')
-def _(m):
+def radio_station(m):
     """Two field sets, a microphone, headphones and a spool of wire on a table of ammunition boxes."""
     table_top(m, 2.8, 1.4, 1.66, 3)
     for x in (-1.0, 1.0):
@@ -198,6 +197,11 @@ def _(m):
     sheet(m, move(.6, -.42, 1.72) @ turn('z', 8), (.5, .36), lines=5, curl=.02)
     lathe(m, [(.26, 0), (.26, .04), (.12, .05), (.12, .26), (.26, .27), (.26, .31), (.05, .31)], [STEEL, STEEL, RUST, RUST, STEEL, STEEL * 1.2, STEEL],
           at=move(1.15, -.5, 1.72), sides=12)
+
+
+@model('Furniture/Radio_Station')
+def _(m):
+    radio_station(m)
 
 
 @model('Furniture/Scarecrow')

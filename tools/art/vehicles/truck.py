@@ -29,7 +29,7 @@ def _(m):
     _canvas(truck)
     for x, y, gone in ((-1.68, 4.75, False), (1.68, 4.75, True), (-1.75, -3.1, False), (1.75, -3.1, False), (-1.75, -5.0, False), (1.75, -5.0, False)):
         if not gone:
-            tyre(truck, at=move(x, y, .86), radius=.95, width=.62, flat=.13, hub=RUST, sides=16)
+            tyre(truck, at=move(x, y, .86), radius=.95, width=.62, flat=.13, hub=RUST * .8, sides=12)
             continue
         rod(truck, (x - .2, y, .95), (x + .15, y, .95), .42, RUST * .8)
         for z, turned in ((.18, 0), (.52, 12)):
@@ -38,7 +38,7 @@ def _(m):
 
 
 def _bonnet(m, body, dark):
-    extrude(m, [(2.9, 1.2), (6.0, 1.15), (6.12, 1.5), (6.1, 2.35), (5.85, 2.72), (4.4, 2.95), (2.9, 3.0)], 2.5, body, bevel=.16, step=.43)
+    extrude(m, [(2.9, 1.2), (6.0, 1.15), (6.12, 1.5), (6.1, 2.35), (5.85, 2.72), (4.4, 2.95), (2.9, 3.0)], 2.5, body, bevel=.16, step=.3)
     box(m, (.12, 2.9, .05), PAINT * .6, at=move(0, 4.5, 2.95) @ turn('x', -5), bevel=.01)
     for x in np.linspace(-.95, .95, 8):
         plank(m, (x, 6.15, 1.35), (x, 6.14, 2.35), .09, .08, STEEL * .9, up=(0, 1, 0))
@@ -53,7 +53,7 @@ def _bonnet(m, body, dark):
 
 
 def _cab(m, body):
-    extrude(m, [(.85, 1.2), (3.1, 1.2), (3.2, 2.9), (2.75, 4.55), (2.45, 4.78), (1.15, 4.82), (.85, 4.6)], 4.1, body, bevel=.2, step=.43)
+    extrude(m, [(.85, 1.2), (3.1, 1.2), (3.2, 2.9), (2.75, 4.55), (2.45, 4.78), (1.15, 4.82), (.85, 4.6)], 4.1, body, bevel=.2, step=.3)
     for s in (-1, 1):
         box(m, (.5, 2.0, .12), RUST * .8, at=move(s * 1.75, 2.4, 1.15), bevel=.03)
         screen = move(s * 1.02, 2.99, 3.72) @ turn('x', 15.5)
