@@ -56,6 +56,15 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
+    public void Values_may_stand_before_their_limits_in_a_template()
+    {
+        var made = test.Template("""
+            { "name": "Both", "Slider": { "value": 7, "max": 12 }, "DropDown": { "value": 1, "options": ["a", "b"] } }
+            """).Instantiate(canvas);
+        Assert.Equal((7, 1), (made.Get<Slider>()!.Value, made.Get<DropDown>()!.Value));
+    }
+
+    [Fact]
     public void A_field_takes_what_is_typed_and_ends_with_return()
     {
         var field = Make<InputField>("field");

@@ -52,7 +52,7 @@ public sealed partial class Label
     TextLayout Lay(float width)
     {
         Ui.System.TextsLaid++;
-        return Setter.Set(text, new TextStyle(fontSize, bold, italic), font, rich, width, lineSpacing);
+        return Setter.Set(text, new TextStyle(fontSize, bold, italic, Spread: spread), font, rich, width, lineSpacing);
     }
 
     /// <summary>Opening tags right before a place belong to what follows them.</summary>

@@ -12,6 +12,7 @@ public sealed partial class Label : Graphic, IMeasured
     string font = "";
     float fontSize = 16;
     float lineSpacing = 1;
+    float spread;
     bool bold;
     bool italic;
     bool rich = true;
@@ -73,6 +74,13 @@ public sealed partial class Label : Graphic, IMeasured
     {
         get => lineSpacing;
         set => Set(ref lineSpacing, value);
+    }
+
+    /// <summary>Room between letters, in parts of the size: headings bear a little.</summary>
+    public float Spread
+    {
+        get => spread;
+        set => Set(ref spread, value);
     }
 
     /// <summary>Where in the rectangle the text stands.</summary>

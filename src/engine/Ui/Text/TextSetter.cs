@@ -66,7 +66,7 @@ sealed class TextSetter
                 placed[^1] = placed[^1] with { Width = placed[^1].Width + (closer * look.Size) };
             before = character.Code;
             var glyph = own.Find(character.Code == '\t' ? ' ' : character.Code);
-            placed.Add(new Placed(own, glyph.Id, glyph.Width * look.Size * (character.Code == '\t' ? 4 : 1)));
+            placed.Add(new Placed(own, glyph.Id, (glyph.Width + look.Spread) * look.Size * (character.Code == '\t' ? 4 : 1)));
         }
     }
 

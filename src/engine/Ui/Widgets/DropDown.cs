@@ -94,12 +94,17 @@ public sealed class DropDown : Selectable, IPointerClick, ISubmit
 
     void Set(int to, bool silently)
     {
-        to = Maths.Clamp(to, 0, Math.Max(0, Options.Count - 1));
+        // While a template is read the options may still be on their way.
+        var reading = SceneObject is not { InScene: true };
+        if (!reading)
+            to = Maths.Clamp(to, 0, Math.Max(0, Options.Count - 1));
         if (value == to)
             return;
         value = to;
+        if (reading)
+            return;
         RefreshCaption();
-        if (!silently && SceneObject is { InScene: true })
+        if (!silently)
             OnChanged.Raise(value);
     }
 

@@ -18,6 +18,11 @@ public enum FillWay
 /// <summary>A sprite, or a plain rectangle of its colour.</summary>
 public sealed class Picture : Graphic, IMeasured
 {
+    [NonSerialized]
+    SKPath? wedge;
+    [NonSerialized]
+    Vector3 wedgeOf;
+
     public Sprite? Sprite { get; set; }
 
     public Material? Material { get; set; }
@@ -111,18 +116,28 @@ public sealed class Picture : Graphic, IMeasured
                         Silhouette);
     }
 
+    /// <summary>Kept until the amount changes, since it is asked for in every frame.</summary>
+    SKPath Wedge(Vector2 size, float amount)
+    {
+        var wanted = new Vector3(size, amount);
+        if (wedge is not null && wedgeOf == wanted)
+            return wedge;
+        using var shape = new SKPathBuilder();
+        var reach = size.X + size.Y;
+        shape.MoveTo(size.X / 2, size.Y / 2);
+        shape.ArcTo(SKRect.Create((size.X / 2) - reach, (size.Y / 2) - reach, reach * 2, reach * 2), -90, 360 * amount, false);
+        shape.Close();
+        wedge?.Dispose();
+        wedgeOf = wanted;
+        return wedge = shape.Detach();
+    }
+
     void ClipToFill(SKCanvas canvas, Vector2 size)
     {
         var amount = Maths.Clamp01(FillAmount);
         if (FillWay == FillWay.Round)
         {
-            using var wedge = new SKPathBuilder();
-            var reach = size.X + size.Y;
-            wedge.MoveTo(size.X / 2, size.Y / 2);
-            wedge.ArcTo(SKRect.Create((size.X / 2) - reach, (size.Y / 2) - reach, reach * 2, reach * 2), -90, 360 * amount, false);
-            wedge.Close();
-            using var path = wedge.Detach();
-            canvas.ClipPath(path, SKClipOperation.Intersect, true);
+            canvas.ClipPath(Wedge(size, amount), SKClipOperation.Intersect, true);
             return;
         }
         canvas.ClipRect(FillWay switch

@@ -43,14 +43,14 @@ public class Slider : Selectable, IPotentialDrag, IDrag
 
     public float Value
     {
-        get => value;
+        get => Fit(value);
         set => Set(value, silently: false);
     }
 
     /// <summary>The value as a part of the range, 0 to 1.</summary>
     public float Relative
     {
-        get => Maths.InverseLerp(min, max, value);
+        get => Maths.InverseLerp(min, max, Value);
         set => Value = Maths.Lerp(min, max, value);
     }
 
@@ -94,15 +94,23 @@ public class Slider : Selectable, IPotentialDrag, IDrag
 
     void Set(float to, bool silently)
     {
-        // Inverted limits are borne: the lower one wins.
-        to = Maths.Clamp(whole ? MathF.Round(to) : to, min, max);
+        // While a template is read the limits may still be on their way.
+        if (SceneObject is not { InScene: true })
+        {
+            value = to;
+            return;
+        }
+        to = Fit(to);
         if (value == to || float.IsNaN(to))
             return;
         value = to;
         Place();
-        if (!silently && SceneObject is { InScene: true })
+        if (!silently)
             OnChanged.Raise(value);
     }
+
+    // Inverted limits are borne: the lower one wins.
+    float Fit(float x) => Maths.Clamp(whole ? MathF.Round(x) : x, min, max);
 
     void Place()
     {
