@@ -36,7 +36,12 @@ sealed class Camp : Component
         // By day a lamp adds next to nothing to the sun.
         var dark = Maths.Clamp01((MathF.Abs(hour - 12.5f) - 5) / 2);
         foreach (var (light, full) in lamps)
+        {
             light.Intensity = full * Maths.Lerp(0.12f, 1, dark);
+            var flame = light.Get<Flicker>();
+            if (flame != null)
+                flame.Full = light.Intensity;
+        }
     }
 
     static void AddFire()

@@ -22,7 +22,7 @@ sealed class Walker : Component
 
     protected override void OnCreate()
     {
-        animator = Person.Dress(SceneObject, "Settler_Man");
+        animator = Person.Hero(SceneObject);
         goal = SceneObject.Position;
     }
 

@@ -4,15 +4,18 @@ namespace Zelk.Engine;
 public sealed class Flicker : Component
 {
     Light? light;
-    float full;
 
     /// <summary>The part of the light's strength that comes and goes.</summary>
     public float Strength { get; set; } = 0.2f;
 
+    /// <summary>What the light gives when it burns highest; its own strength at first.</summary>
+    public float Full { get; set; } = -1;
+
     protected internal override void OnStart()
     {
         light = Get<Light>();
-        full = light == null ? 0 : light.Intensity;
+        if (Full < 0 && light != null)
+            Full = light.Intensity;
     }
 
     protected internal override void OnStep()
@@ -22,6 +25,6 @@ public sealed class Flicker : Component
         var now = (float)(Time.Now % 1000) + (Id % 100);
         // Three waves that never meet look restless without a random draw.
         var wave = (MathF.Sin(now * 9.1f) * 0.4f) + (MathF.Sin(now * 15.7f) * 0.3f) + (MathF.Sin(now * 4.3f) * 0.3f);
-        light.Intensity = full * (1 - (Strength * 0.5f * (1 - wave)));
+        light.Intensity = Full * (1 - (Strength * 0.5f * (1 - wave)));
     }
 }

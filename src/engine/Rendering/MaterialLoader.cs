@@ -43,7 +43,7 @@ sealed class MaterialLoader : AssetLoader
         else if (node.Kind == DataKind.List)
             material.Values.Set(name, reader.Value<Vector4>(node, name));
         else if (node.Text.StartsWith('#'))
-            material.Values.Set(name, Color.Hex(node.Text).ToLinear());
+            material.Values.Set(name, Color.Hex(node.Text));
         else
             material.Values.Set(name, reader.Value<Texture>(node, name));
     }
