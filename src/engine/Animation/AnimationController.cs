@@ -25,4 +25,6 @@ public sealed class AnimationController : DataAsset
         foreach (var layer in Layers)
             layer.Prepare(this);
     }
+
+    protected internal override IEnumerable<string> FindFaults() => Layers.SelectMany(x => x.FindFaults(this));
 }

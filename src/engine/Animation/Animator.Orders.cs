@@ -62,6 +62,16 @@ public sealed partial class Animator
 
     public bool HasState(string name, int layer = 0) => Prepare() && layer >= 0 && layer < layers.Length && layers[layer].Layer.Find(name) >= 0;
 
+    /// <summary>The first layer that has a state, or -1.</summary>
+    public int FindLayer(string state)
+    {
+        var count = LayerCount;
+        for (var i = 0; i < count; i++)
+            if (HasState(state, i))
+                return i;
+        return -1;
+    }
+
     /// <summary>Goes to a state at once. A point other than the start fires none of the events before it.</summary>
     public void Play(string state, int layer = 0, float normalizedTime = 0) => CrossFade(state, 0, layer, normalizedTime);
 

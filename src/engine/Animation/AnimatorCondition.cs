@@ -9,21 +9,19 @@ readonly record struct AnimatorCondition(int Parameter, string Test, float Value
 
     static readonly string[] Tests = [">", "<", ">=", "<=", "==", "!="];
 
+    public bool IsWrong => Test == Never;
+
     public static AnimatorCondition Parse(string text, AnimationController controller)
     {
         var parts = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         var name = parts.Length == 0 ? "" : parts[0].TrimStart('!');
         var parameter = controller.FindParameter(name);
         if (parameter < 0)
-        {
-            Log.Error($"The controller '{controller.Name}' has no parameter '{name}' for the condition '{text}'.");
             return new AnimatorCondition(0, Never, 0);
-        }
         if (parts.Length == 1)
             return new AnimatorCondition(parameter, text[0] == '!' ? "==" : "!=", 0);
         if (parts.Length == 3 && Tests.Contains(parts[1]) && float.TryParse(parts[2], CultureInfo.InvariantCulture, out var value))
             return new AnimatorCondition(parameter, parts[1], value);
-        Log.Error($"The condition '{text}' of the controller '{controller.Name}' is not of the form \"Speed > 0.1\".");
         return new AnimatorCondition(parameter, Never, 0);
     }
 

@@ -32,6 +32,23 @@ public sealed class AnimatorLayer
         return -1;
     }
 
+    IEnumerable<AnimatorTransition> Transitions => States.SelectMany(x => x.Transitions).Concat(Machines.SelectMany(x => x.Transitions)).Concat(Always);
+
+    internal IEnumerable<string> FindFaults(AnimationController controller)
+    {
+        foreach (var transition in Transitions)
+            foreach (var fault in transition.FindFaults(controller, this))
+                yield return fault;
+        foreach (var state in States)
+        {
+            if (state.Machine.Length > 0 && MachineOf(state) is null)
+                yield return $"the state '{state.Name}' belongs to a machine '{state.Machine}', which the layer does not have";
+            foreach (var parameter in (string[])[state.BlendBy, state.SpeedBy])
+                if (parameter.Length > 0 && controller.FindParameter(parameter) < 0)
+                    yield return $"the state '{state.Name}' follows a parameter '{parameter}', which does not exist";
+        }
+    }
+
     internal AnimatorMachine? MachineOf(AnimatorState state)
     {
         foreach (var machine in Machines)
@@ -42,7 +59,7 @@ public sealed class AnimatorLayer
 
     internal void Prepare(AnimationController controller)
     {
-        foreach (var transition in States.SelectMany(x => x.Transitions).Concat(Machines.SelectMany(x => x.Transitions)).Concat(Always))
+        foreach (var transition in Transitions)
             transition.Prepare(controller, this);
         foreach (var state in States)
             state.Prepare(controller, MachineOf(state));

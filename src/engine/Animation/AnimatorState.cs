@@ -20,8 +20,14 @@ public sealed class AnimatorState
     /// <summary>Clips blended by a parameter instead of the one clip, such as standing, walking and running by speed.</summary>
     public string BlendBy { get; set; } = "";
 
+    /// <summary>Outside the range of its points the blend plays slower or faster, so that feet keep to the ground at any speed.</summary>
+    public bool KeepPace { get; set; }
+
     /// <summary>By rising value.</summary>
     public BlendPoint[] Blend { get; set; } = [];
+
+    /// <summary>Layer-wide transitions don't lead out of it: the dead stay down.</summary>
+    public bool Final { get; set; }
 
     public AnimatorTransition[] Transitions { get; set; } = [];
 

@@ -26,9 +26,16 @@ public sealed class AnimatorTransition
     internal void Prepare(AnimationController controller, AnimatorLayer layer)
     {
         Target = layer.Find(To);
-        if (Target < 0)
-            Log.Error($"The controller '{controller.Name}' has no state '{To}' to go to; it has {string.Join(", ", layer.States.Select(x => x.Name))}.");
         conditions = [.. When.Select(x => AnimatorCondition.Parse(x, controller))];
+    }
+
+    internal IEnumerable<string> FindFaults(AnimationController controller, AnimatorLayer layer)
+    {
+        if (Target < 0)
+            yield return $"a transition leads to the state '{To}', which does not exist; {DataReader.Suggest(To, layer.States.Select(x => x.Name))}";
+        for (var i = 0; i < conditions.Length; i++)
+            if (conditions[i].IsWrong)
+                yield return $"the condition '{When[i]}' is not of the form \"Speed > 0.1\", \"BattleMode\" or \"!BattleMode\" with a parameter of this controller; {DataReader.Suggest(When[i].Split(' ')[0], controller.Parameters.Select(x => x.Name))}";
     }
 
     internal bool IsOpen(float[] values, double normalizedTime) =>

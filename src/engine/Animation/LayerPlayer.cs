@@ -112,9 +112,10 @@ sealed class LayerPlayer
     AnimatorTransition? FindWay(Animator animator)
     {
         var here = InTransition ? next : current;
-        foreach (var way in Layer.Always)
-            if ((way.ToSelf || way.Target != here.Index) && way.IsOpen(animator.Values, here.Time))
-                return way;
+        if (!here.State!.Final)
+            foreach (var way in Layer.Always)
+                if ((way.ToSelf || way.Target != here.Index) && way.IsOpen(animator.Values, here.Time))
+                    return way;
         if (!InTransition)
             foreach (var way in current.State!.Ways)
                 if (way.IsOpen(animator.Values, current.Time))

@@ -96,7 +96,15 @@ sealed class StatePlayer
 
     static float LengthOf(AnimationClip? clip) => clip == null || clip.Length <= 0 ? 1 : clip.Length;
 
-    float SpeedOf(Animator animator) => State!.Speed * (State.SpeedParameter >= 0 ? animator.Values[State.SpeedParameter] : 1);
+    float SpeedOf(Animator animator)
+    {
+        var speed = State!.Speed * (State.SpeedParameter >= 0 ? animator.Values[State.SpeedParameter] : 1);
+        if (!State.KeepPace || State.BlendParameter < 0 || State.Blend.Length == 0)
+            return speed;
+        var value = animator.Values[State.BlendParameter];
+        var shown = Math.Clamp(value, State.Blend[0].At, State.Blend[^1].At);
+        return shown > 0 ? speed * value / shown : speed;
+    }
 
     void Sample(Animator animator, AnimationClip? written, Span<BonePose> pose)
     {

@@ -21,6 +21,9 @@ public abstract class DataAsset : EngineObject
     {
     }
 
+    /// <summary>What is wrong between fields that are each well by themselves; asked after loading a file.</summary>
+    protected internal virtual IEnumerable<string> FindFaults() => [];
+
     /// <summary>Before the fields are copied: bring them up to date.</summary>
     protected internal virtual void OnStoring()
     {

@@ -48,6 +48,8 @@ sealed class DataReader(DataFile file, AssetStore assets, IDataLinks? links = nu
         asset.Name = assetName;
         Fill(asset, node, "type");
         asset.OnLoaded();
+        foreach (var fault in asset.FindFaults())
+            File.Report(node, "", fault);
         return asset;
     }
 

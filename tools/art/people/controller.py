@@ -1,0 +1,159 @@
+#!/usr/bin/env python3
+"""Writes which clip people play when: Human.controller and one .overrides for each way of being armed.
+
+Run it after clips were added (it needs no Blender). A state takes the first of its clips that exists, so that every
+order the game gives has an answer from the start, and a better one as soon as its clip is drawn.
+"""
+import json
+import os
+
+FOLDER = os.path.normpath(os.path.join(os.path.dirname(os.path.abspath(__file__)), '../../../content/Animations/Human'))
+HAVE = {name[:-5] for name in os.listdir(FOLDER) if name.endswith('.clip')}
+SETS = ['Shield', 'Melee', 'MeleeShield', 'Pistol', 'PistolShield', 'Rifle', 'MachineGun']
+
+# A state, its trigger, and the clips that serve for it, the best first. All end with the clip.
+ACTS = {
+    'Punch': ['Punch'],
+    **{f'Punch_{n}': [f'Punch_{n}', 'Punch'] for n in range(2, 7)},
+    'Kick': ['Kick', 'Punch'],
+    **{f'Kick_{n}': [f'Kick_{n}', 'Kick', 'Punch'] for n in range(2, 7)},
+    'Stomp': ['Stomp', 'Kick', 'Punch'],
+    'Punch_Stomp': ['Punch_Stomp', 'Stomp', 'Punch'],
+    'Nindzutsu_hand': ['Nindzutsu_hand', 'Punch'],
+    'Nindzutsu_Leg': ['Nindzutsu_Leg', 'Kick', 'Punch'],
+    'Melee': ['Melee', 'Melee_Melee', 'Melee_Attack', 'Punch'],
+    'Melee_2': ['Melee_2', 'Melee_Melee_2', 'Melee_Attack_2', 'Melee', 'Melee_Melee', 'Melee_Attack', 'Punch'],
+    'Shoot': ['Shoot', 'Rifle_Shoot'],
+    'Shoot_2': ['Shoot_2', 'Rifle_Shoot_2', 'Shoot', 'Rifle_Shoot'],
+    'Throw': ['Throw', 'Melee_Throw', 'Punch'],
+    'Reload': ['Reload', 'Rifle_Reload', 'Use'],
+    'Hit': ['Hit'],
+    'Dodge': ['Dodge'],
+    'Use': ['Use'],
+    'Pickup': ['Pickup'],
+    'Steal': ['Steal', 'Use'],
+    'Lockpick': ['Lockpick', 'Use'],
+    'Fishing': ['Fishing', 'Use'],
+    'UseConsumable': ['UseConsumable', 'Consume'],
+    'WeaponSwitch': ['WeaponSwitch'],
+}
+# Deaths are asked for by name; those without a clip of their own fall back to "Die".
+DEATHS = ['Die', 'DieHand', 'DieLeg', 'Stun_Death', 'DieHeadshot0', 'DieHeadshot1'] + [
+    f'Die{aim}{n}' for aim in ('None', 'Torso', 'Eyes', 'Head', 'Hands', 'Legs', 'Burst') for n in range(4)]
+LOOKS = ['Idle_Look', 'Idle_Scratch', 'Idle_Stretch', 'Look', 'Idle_2']
+POSES = ['Idle_Narcomaniac', 'Idle_Vomit', 'Idle_Cough']
+
+
+def clip(*names):
+    return next((f'Animations/Human/{name}' for name in names if name in HAVE), None)
+
+
+def way(to, *when, after=None, fade=None):
+    made = {'to': to}
+    if when:
+        made['when'] = list(when)
+    if after is not None:
+        made['after'] = after
+    if fade is not None:
+        made['fade'] = fade
+    return made
+
+
+def controller():
+    acts = {name: clip(*clips) for name, clips in ACTS.items() if clip(*clips)}
+    looks = [name for name in LOOKS if name in HAVE]
+    triggers = [*acts, 'Stun', 'Wakeup', 'ToBed', 'ToBed2', 'StartRotate', 'StopAnimation', 'PathChanged', 'LoopExit', 'TalkEnd']
+    if looks:
+        triggers += ['RandomIdle', 'WaitAnimation']
+    parameters = [{'name': n} for n in ('Speed', 'DestinationDistance', 'RotationSpeed', 'Panic', 'InBattle')]
+    parameters += [{'name': n, 'kind': 'Bool'} for n in ('BattleMode', 'HasPath', 'JoyMovement', 'HasShield')]
+    parameters += [{'name': n, 'kind': 'Int'} for n in ('WeaponType', 'NextWeaponType', 'RandomInt', 'ShootCount', 'ShotType', 'AttackDirection')]
+    parameters += [{'name': n, 'kind': 'Trigger'} for n in triggers]
+
+    states = [
+        {'name': 'Idle', 'tag': 'Idle', 'blendBy': 'InBattle', 'blend': [{'at': 0, 'clip': clip('Idle')}, {'at': 1, 'clip': clip('Ready')}],
+         'transitions': [
+             way('Movement', 'Speed > 0.3', fade=.18),
+             way('TurnLeft', 'StartRotate', 'RotationSpeed < 0', fade=.12),
+             way('TurnRight', 'StartRotate', fade=.12),
+             *[way(name, 'RandomIdle', *([f'RandomInt == {i}'] if i < len(looks) - 1 else []), fade=.3) for i, name in enumerate(looks)]]},
+        # The points are the speeds at which the feet of each clip keep to the ground.
+        {'name': 'Movement', 'tag': 'Movement', 'blendBy': 'Speed', 'keepPace': True, 'blend': [{'at': 2.6, 'clip': clip('Walk')}, {'at': 9, 'clip': clip('Run')}],
+         'transitions': [way('Idle', 'Speed < 0.25', fade=.2)]},
+        {'name': 'TurnLeft', 'tag': 'Idle', 'clip': clip('TurnLeft'), 'transitions': [way('Movement', 'Speed > 0.3', fade=.15), way('Idle', after=.9, fade=.15)]},
+        {'name': 'TurnRight', 'tag': 'Idle', 'clip': clip('TurnRight'), 'transitions': [way('Movement', 'Speed > 0.3', fade=.15), way('Idle', after=.9, fade=.15)]},
+    ]
+    states += [{'name': name, 'machine': 'Looks', 'clip': clip(name)} for name in looks]
+    states += [{'name': name, 'machine': 'Looks', 'clip': clip(name)} for name in POSES if name in HAVE]
+    states += [{'name': name, 'machine': 'Acts', 'clip': path} for name, path in acts.items()]
+    states += [
+        {'name': 'Stun', 'clip': clip('Stun', 'Hit'), 'transitions': [way('Stun_Idle', after=.9, fade=.2)]},
+        {'name': 'Stun_Idle', 'clip': clip('Stun_Idle', 'Ready'), 'transitions': [way('Wakeup', 'Wakeup', fade=.2)]},
+        {'name': 'Wakeup', 'clip': clip('Wakeup', 'Stun_Wakeup', 'Wake', 'Ready'), 'transitions': [way('Idle', after=.9, fade=.2)]},
+    ]
+    for side in ('', '2'):
+        states += [
+            {'name': 'ToBed' + side, 'clip': clip('ToBed' + side, 'ToBed', 'Idle'), 'transitions': [way('Bed' + side, after=.95, fade=.2)]},
+            {'name': 'Bed' + side, 'clip': clip('Bed' + side, 'Bed', 'Sleep', 'Idle'), 'transitions': [way('FromBed' + side, 'Wakeup', fade=.2)]},
+            {'name': 'FromBed' + side, 'clip': clip('FromBed' + side, 'FromBed', 'Idle'), 'transitions': [way('Idle', after=.95, fade=.2)]},
+        ]
+    if 'Sit' in HAVE:
+        states.append({'name': 'Sit', 'clip': clip('Sit')})
+    states += [{'name': name, 'tag': 'Dead', 'final': True, 'clip': clip(name)} for name in DEATHS if name in HAVE]
+
+    always = [dict(way(name, name, fade=.1), toSelf=True) for name in acts]
+    always += [way(name, name, fade=.15) for name in ('Stun', 'ToBed', 'ToBed2')]
+    machines = [
+        {'name': 'Acts', 'transitions': [way('Idle', after=1, fade=.2)]},
+        {'name': 'Looks', 'transitions': [way('Movement', 'Speed > 0.3', fade=.2), *([way('Idle', 'WaitAnimation', fade=.1)] if looks else []), way('Idle', after=.95, fade=.3)]},
+    ]
+    return {'parameters': parameters, 'layers': [{'name': 'Base', 'always': always, 'machines': machines, 'states': states}]}
+
+
+def overrides(kit, base):
+    """Where the kit has a clip of the same name as one the controller plays, it plays that."""
+    played = {path.rsplit('/', 1)[1] for path in walk(base)}
+    clips = {}
+    for name in sorted(played):
+        plain = next((name[len(s) + 1:] for s in sorted(SETS, key=len, reverse=True) if name.startswith(s + '_')), name)
+        own = clip(f'{kit}_{plain}', *([f'{kit[:-6]}_{plain}'] if kit.endswith('Shield') and kit != 'Shield' else []))
+        if own and not own.endswith('/' + name):
+            clips[name] = own
+    return {'controller': 'Animations/Human/Human', 'clips': clips}
+
+
+def walk(node):
+    if isinstance(node, dict):
+        for key, value in node.items():
+            if key == 'clip':
+                yield value
+            else:
+                yield from walk(value)
+    elif isinstance(node, list):
+        for value in node:
+            yield from walk(value)
+
+
+def text(value, depth=0):
+    """One state or transition a line, as people would write it."""
+    flat = json.dumps(value, ensure_ascii=False)
+    if len(flat) + depth * 2 < 150 or not isinstance(value, (dict, list)):
+        return flat.replace('{"', '{ "').replace('"}', '" }') if isinstance(value, dict) else flat
+    pad = '  ' * (depth + 1)
+    if isinstance(value, dict):
+        inner = [f'{json.dumps(k)}: {text(v, depth + 1)}' for k, v in value.items()]
+        return '{\n' + ',\n'.join(pad + x for x in inner) + '\n' + '  ' * depth + '}'
+    return '[\n' + ',\n'.join(pad + text(x, depth + 1) for x in value) + '\n' + '  ' * depth + ']'
+
+
+def write(name, value):
+    with open(os.path.join(FOLDER, name), 'w') as file:
+        file.write('// Written by tools/art/people/controller.py from the clips in this folder.\n' + text(value) + '\n')
+
+
+if __name__ == '__main__':
+    human = controller()
+    write('Human.controller', human)
+    for kit in SETS:
+        write(kit + '.overrides', overrides(kit, human))
+    print(f'{len(human["layers"][0]["states"])} states, {len(human["parameters"])} parameters, {len(SETS)} ways of being armed')
