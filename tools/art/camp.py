@@ -9,7 +9,6 @@ import sys
 
 sys.dont_write_bytecode = True
 sys.path.insert(0, os.path.dirname(os.path.abspath(__file__)))
-import bpy
 from lib import studio
 from lib.catalogue import CONTENT, MODELS, wanted
 
@@ -26,11 +25,17 @@ def stand(model, position, yaw, size=1, opened=0):
     """The game's y is up and its z leads away, as Blender's y does."""
     x, y, z = position
     file = os.path.join(MODELS, model + '.glb')
-    studio.place(studio.load(file, hide=(['Leaf'] if opened else []) + (['Roof'] if 'open' in options else [])), (x, z, y), 180 - yaw, size)
+    studio.place(
+        studio.load(file, hide=(['Leaf'] if opened else []) + (['Roof'] if 'open' in options else [])), (x, z, y), 180 - yaw, size
+    )
     if opened:
         leaf, hinge = studio.load_part(file, 'Leaf')
         a = math.radians(180 - yaw)
-        at = (x + hinge[0] * math.cos(a) - hinge[1] * math.sin(a), z + hinge[0] * math.sin(a) + hinge[1] * math.cos(a), y + hinge[2])
+        at = (
+            x + hinge[0] * math.cos(a) - hinge[1] * math.sin(a),
+            z + hinge[0] * math.sin(a) + hinge[1] * math.cos(a),
+            y + hinge[2],
+        )
         studio.place(leaf, at, 180 - yaw - opened, size)
 
 
@@ -50,6 +55,12 @@ eye, target = layout['camera']['position'], layout['camera']['lookAt']
 away = math.dist(eye, target)
 pitch = math.degrees(math.asin((eye[1] - target[1]) / away))
 look = lambda name, usual: float(settings.get(name, usual))
-studio.camera((look('x', target[0]), look('z', target[2]), target[1]), look('distance', away), look('pitch', pitch), layout['camera']['fieldOfView'], look('yaw', 0))
+studio.camera(
+    (look('x', target[0]), look('z', target[2]), target[1]),
+    look('distance', away),
+    look('pitch', pitch),
+    layout['camera']['fieldOfView'],
+    look('yaw', 0),
+)
 width = int(settings['width'])
 studio.render(out, width, width * 9 // 16, int(settings['samples']))

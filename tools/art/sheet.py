@@ -13,7 +13,9 @@ out, *names = wanted()
 settings = {'turn': 0, 'pitch': 60, **dict(n.split('=') for n in names if '=' in n)}
 yaw, pitch = float(settings['turn']), float(settings['pitch'])
 names = [n for n in names if '=' not in n]
-files = sorted({f for n in names for f in glob.glob(os.path.join(MODELS, n + '*.glb')) + glob.glob(os.path.join(MODELS, n, '*.glb'))})
+files = sorted(
+    {f for n in names for f in glob.glob(os.path.join(MODELS, n + '*.glb')) + glob.glob(os.path.join(MODELS, n, '*.glb'))}
+)
 columns = math.ceil(math.sqrt(len(files) * 1.2))
 rows = math.ceil(len(files) / columns)
 studio.clear()
@@ -25,10 +27,18 @@ for i, file in enumerate(files):
     x, y = (i % columns) * 2, -(i // columns) * 2.1
     middle = [(h + l) / 2 * size for h, l in zip(high, low)]
     a = math.radians(yaw)
-    studio.place(mesh, (x - middle[0] * math.cos(a) + middle[1] * math.sin(a), y - middle[0] * math.sin(a) - middle[1] * math.cos(a),
-                        -min(low[2], 0) * size), yaw, size)
-    studio.label(os.path.basename(file)[:-4], (x, y - 1.0, .01), .2)
+    studio.place(
+        mesh,
+        (
+            x - middle[0] * math.cos(a) + middle[1] * math.sin(a),
+            y - middle[0] * math.sin(a) - middle[1] * math.cos(a),
+            -min(low[2], 0) * size,
+        ),
+        yaw,
+        size,
+    )
+    studio.label(os.path.basename(file)[:-4], (x, y - 1.0, 0.01), 0.2)
 studio.floor(60)
 studio.noon()
-studio.camera(((columns - 1), -(rows - 1) * 1.05 - .1, .3), max(columns * 1.13, rows * 1.95) * 1.53, pitch)
+studio.camera(((columns - 1), -(rows - 1) * 1.05 - 0.1, 0.3), max(columns * 1.13, rows * 1.95) * 1.53, pitch)
 studio.render(out, samples=32)

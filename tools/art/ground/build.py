@@ -3,11 +3,12 @@ import sys
 
 sys.path.insert(0, os.path.join(os.path.dirname(os.path.abspath(__file__)), '..'))
 sys.dont_write_bytecode = True
-from lib.catalogue import build, wanted
-from ground import camp, camp_grass, camp_layout, litter, pools, roads
+from lib.catalogue import build, gather, wanted
+from ground import camp, camp_grass, camp_layout
 
 if not wanted() or 'Camp' in wanted():
     place = camp_layout.plan()
     camp_layout.write(place, camp.bulbs())
     camp_grass.write(place)
+gather(__file__)
 build(__file__)

@@ -1,5 +1,4 @@
 """The ground of the camp, its lamps on wires, and the data of the whole place."""
-import math
 import numpy as np
 from mathutils.bvhtree import BVHTree
 from lib import glb
@@ -20,28 +19,37 @@ DIRT, DIRT_DARK, ASH = map(colour, ('#b39d78', '#9c8763', '#3a3029'))
 
 def tints(points):
     """Large patches first, then paths, then speckle."""
-    large, middle, small = (patches(points, s, seed)[..., None] for s, seed in ((.13, 11), (.42, 5), (1.9, 8)))
+    large, middle, small = (patches(points, s, seed)[..., None] for s, seed in ((0.13, 11), (0.42, 5), (1.9, 8)))
     path = trodden(points)[..., None]
-    tint = mix(EARTH, MEADOW, smoothstep(.35, .65, large))
-    tint = mix(tint, MOSS, smoothstep(.48, .74, middle) * .75)
-    tint = mix(tint, HAY, smoothstep(.6, .85, 1 - middle) * .45)
-    tint = mix(tint, mix(DIRT, DIRT_DARK, smoothstep(.3, .7, small)), path * .92)
+    tint = mix(EARTH, MEADOW, smoothstep(0.35, 0.65, large))
+    tint = mix(tint, MOSS, smoothstep(0.48, 0.74, middle) * 0.75)
+    tint = mix(tint, HAY, smoothstep(0.6, 0.85, 1 - middle) * 0.45)
+    tint = mix(tint, mix(DIRT, DIRT_DARK, smoothstep(0.3, 0.7, small)), path * 0.92)
     speck = noise(points, 3.1, 77)[..., None]
-    tint = tint * (.80 + .40 * small) * (1 - .22 * smoothstep(.72, .86, speck) * (1 - .5 * path)) * (1 + .12 * smoothstep(.25, .12, speck))
-    tint = tint * (1 - .18 * smoothstep(.35, .5, path) * smoothstep(.65, .5, path))
+    tint = (
+        tint
+        * (0.80 + 0.40 * small)
+        * (1 - 0.22 * smoothstep(0.72, 0.86, speck) * (1 - 0.5 * path))
+        * (1 + 0.12 * smoothstep(0.25, 0.12, speck))
+    )
+    tint = tint * (1 - 0.18 * smoothstep(0.35, 0.5, path) * smoothstep(0.65, 0.5, path))
     fire = np.hypot(points[..., 0] - FIRE[0], points[..., 1] - FIRE[1])[..., None]
-    tint = mix(tint, ASH, smoothstep(2.3, .9, fire) * .8)
-    for off in (-.95, .95):  # wheel ruts through the gate
+    tint = mix(tint, ASH, smoothstep(2.3, 0.9, fire) * 0.8)
+    for off in (-0.95, 0.95):  # wheel ruts through the gate
         rut = along(points, [(30, -4.2 + off), (13.5, -3.7 + off), (8.5, -3.2 + off)])[..., None]
-        tint = tint * (1 - .24 * smoothstep(.38, .12, rut))
-    oil = np.hypot(points[..., 0] + 8.6, points[..., 1] + 4.6)[..., None] + (middle - .5) * 2
-    return tint * (1 - .45 * smoothstep(1.5, .5, oil))
+        tint = tint * (1 - 0.24 * smoothstep(0.38, 0.12, rut))
+    oil = np.hypot(points[..., 0] + 8.6, points[..., 1] + 4.6)[..., None] + (middle - 0.5) * 2
+    return tint * (1 - 0.45 * smoothstep(1.5, 0.5, oil))
 
 
 def axis(low, fine_low, fine_high, high, step):
     """Fine where people look, coarse towards the rim."""
-    outward = lambda start, end, sign: start + sign * np.cumsum(np.geomspace(step, 2.2, 18)) * abs(end - start) / np.sum(np.geomspace(step, 2.2, 18))
-    return np.concatenate([outward(fine_low, low, -1)[::-1], np.arange(fine_low, fine_high + step / 2, step), outward(fine_high, high, 1)])
+    outward = lambda start, end, sign: start + sign * np.cumsum(np.geomspace(step, 2.2, 18)) * abs(end - start) / np.sum(
+        np.geomspace(step, 2.2, 18)
+    )
+    return np.concatenate(
+        [outward(fine_low, low, -1)[::-1], np.arange(fine_low, fine_high + step / 2, step), outward(fine_high, high, 1)]
+    )
 
 
 def shade_under(points, camp):
@@ -60,15 +68,15 @@ def shade_under(points, camp):
             triangles.append(index.astype(int) + count)
             count += len(place)
     tree = BVHTree.FromPolygons(np.concatenate(corners).tolist(), np.concatenate(triangles).tolist(), all_triangles=True)
-    up = np.tile([0., 0, 1], (len(points), 1))
-    return .45 + .55 * smoothstep(.15, .95, openness(tree, points + [0, 0, .04], up, reach=1.7, rays=20, ground=False))
+    up = np.tile([0.0, 0, 1], (len(points), 1))
+    return 0.45 + 0.55 * smoothstep(0.15, 0.95, openness(tree, points + [0, 0, 0.04], up, reach=1.7, rays=20, ground=False))
 
 
 @model('Buildings/Camp_Lights', ground=False, dust=0)
 def _(m):
     """Strings of lamps from a mast to both huts and the gate."""
     foot = np.array([MAST[0], MAST[1], height_at(*MAST)])
-    plank(m, (0, 0, -.1), (.1, 0, 6.4), .2, .2, WOOD * 1.5, bevel=.04, segments=3, wobble=.01)
+    plank(m, (0, 0, -0.1), (0.1, 0, 6.4), 0.2, 0.2, WOOD * 1.5, bevel=0.04, segments=3, wobble=0.01)
     for start, end, sag in wires():
         string_of_lamps(m, np.array(start)[[0, 2, 1]] - foot, np.array(end)[[0, 2, 1]] - foot, sag)
 
@@ -77,7 +85,7 @@ def _(m):
 def _(m):
     """Built with the game's z as y, so it stands at yaw 180 like everything seen from the front."""
     camp = plan()
-    x, y = np.meshgrid(axis(-60, -21, 21, 60, .27), axis(-50, -12, 17, 60, .27))
+    x, y = np.meshgrid(axis(-60, -21, 21, 60, 0.27), axis(-50, -12, 17, 60, 0.27))
     flat = np.stack([x, y], -1)
     points = np.concatenate([flat, height(flat)[..., None]], -1).reshape(-1, 3)
     shades = tints(flat).reshape(-1, 3)
@@ -85,17 +93,35 @@ def _(m):
     shades[near] *= shade_under(points[near], camp)[:, None]
     rows, columns = x.shape
     i, j = np.arange(rows - 1)[:, None], np.arange(columns - 1)[None, :]
-    m.add(points, np.stack([i * columns + j, i * columns + j + 1, (i + 1) * columns + j + 1, (i + 1) * columns + j], -1).reshape(-1, 4), shades, smooth=True)
+    m.add(
+        points,
+        np.stack([i * columns + j, i * columns + j + 1, (i + 1) * columns + j + 1, (i + 1) * columns + j], -1).reshape(-1, 4),
+        shades,
+        smooth=True,
+    )
 
 
 @model('Ground/Camp_Stones', ground=False, dust=0)
 def _(m):
     """Loose stones all over the camp, in one piece; stands where the ground stands."""
     camp = plan()
-    stones = scatter(5200, (-24, 24, -14, 20), lambda p: np.clip(smoothstep(.60, .78, patches(p, .45, 51, 2)) * .5 + .02, 0, 1) * standing_free(p, camp) * (1 - .93 * trodden(p)), 3)
+    stones = scatter(
+        5200,
+        (-24, 24, -14, 20),
+        lambda p: np.clip(smoothstep(0.60, 0.78, patches(p, 0.45, 51, 2)) * 0.5 + 0.02, 0, 1)
+        * standing_free(p, camp)
+        * (1 - 0.93 * trodden(p)),
+        3,
+    )
     for px, py in stones:
         size = m.rng.random() ** 4
-        rock(m, (px, py, height_at(px, py) + .01), .05 + .40 * size, mix(CONCRETE, DRY_GRASS, m.rng.uniform(.1, .7)) * .85, level=0 if size < .3 else 1)
+        rock(
+            m,
+            (px, py, height_at(px, py) + 0.01),
+            0.05 + 0.40 * size,
+            mix(CONCRETE, DRY_GRASS, m.rng.uniform(0.1, 0.7)) * 0.85,
+            level=0 if size < 0.3 else 1,
+        )
 
 
 def bulbs():
@@ -105,4 +131,4 @@ def bulbs():
         count = max(2, int(np.linalg.norm(end - start) / 1.7))
         for i in range(1, count):
             x, y, z = sagging(start, end, sag, 101)[int(i / count * 100)]
-            yield x, z - .3, y
+            yield x, z - 0.3, y

@@ -9,9 +9,9 @@ import numpy as np
 from lib.catalogue import CONTENT
 from .camp_land import FIRE, height_at
 
-CAMERA = {'target': [0, 1.0, .7], 'pitch': 60, 'distance': 29.5, 'fieldOfView': 40}
+CAMERA = {'target': [0, 1.0, 0.7], 'pitch': 60, 'distance': 29.5, 'fieldOfView': 40}
 HUT_A, HUT_B = (-11.4, 7.5, 173), (9.4, 8.9, 189)
-GATE = ((14.45, -.4), (13.75, -6.35))
+GATE = ((14.45, -0.4), (13.75, -6.35))
 MAST = (4.2, 3.4)
 
 
@@ -34,14 +34,22 @@ class Layout:
         """Pieces side by side; their fronts look to the right of the way from start to end."""
         start, end = np.asarray(start, float), np.asarray(end, float)
         run = end - start
-        count = max(1, math.ceil(np.linalg.norm(run) / length - .15))
+        count = max(1, math.ceil(np.linalg.norm(run) / length - 0.15))
         yaw = math.degrees(math.atan2(run[1], -run[0]))
         for i in range(count):
-            x, z = start + run * (i + .5) / count
+            x, z = start + run * (i + 0.5) / count
             self.put(models[i % len(models)], x, z, yaw)
 
     def light(self, position, colour, reach, intensity, flicker=0):
-        self.lights.append({'position': [round(float(p), 3) for p in position], 'colour': colour, 'range': reach, 'intensity': intensity, 'flicker': flicker})
+        self.lights.append(
+            {
+                'position': [round(float(p), 3) for p in position],
+                'colour': colour,
+                'range': reach,
+                'intensity': intensity,
+                'flicker': flicker,
+            }
+        )
 
     def person(self, name, x, z, yaw, pose):
         self.people.append({'name': name, 'position': [x, round(height_at(x, z), 3), z], 'yaw': yaw % 360, 'pose': pose})
@@ -49,7 +57,7 @@ class Layout:
 
 def wires():
     """Both ends of the strings of lamps that start at the mast."""
-    top = (MAST[0] + .1, height_at(*MAST) + 6.2, MAST[1])
+    top = (MAST[0] + 0.1, height_at(*MAST) + 6.2, MAST[1])
     gate = (GATE[0][0], height_at(*GATE[0]) + 5.55, GATE[0][1])
     return [(top, from_model(HUT_B, -3.7, 3.5, 4.6), 1.0), (top, from_model(HUT_A, 4.3, 3.5, 4.7), 1.6), (top, gate, 1.2)]
 
@@ -59,24 +67,26 @@ def _houses(camp):
         camp.put(model, *hut)
         x, y, z = from_model(hut, door, 3.0)
         camp.put('Furniture/PlankDoor', x, z, hut[2], y=y, open=angle)
-    inside = lambda model, hut, right, front, turned=0, up=.1: camp.put(model, *from_model(hut, right, front)[::2], hut[2] + turned, y=from_model(hut, 0, 0)[1], up=up)
-    inside('Furniture/Bed', HUT_A, 2.9, -.7)
+    inside = lambda model, hut, right, front, turned=0, up=0.1: camp.put(
+        model, *from_model(hut, right, front)[::2], hut[2] + turned, y=from_model(hut, 0, 0)[1], up=up
+    )
+    inside('Furniture/Bed', HUT_A, 2.9, -0.7)
     inside('Furniture/Table', HUT_A, -1.0, -1.9)
     inside('Furniture/Locker', HUT_A, 1.25, -2.45)
-    inside('Furniture/Chest', HUT_A, -3.4, -.6, 90)
+    inside('Furniture/Chest', HUT_A, -3.4, -0.6, 90)
     inside('Furniture/Workbench', HUT_B, -1.2, -2.0)
     inside('Furniture/Radio_Station', HUT_B, 2.3, -2.0)
-    inside('Furniture/Crate', HUT_B, -3.1, .6, 80)
+    inside('Furniture/Crate', HUT_B, -3.1, 0.6, 80)
     camp.put('Ground/Camp_Stones', 0, 0, y=0)
-    camp.put('Buildings/Water_Tower', -.5, 9.6, 174)
-    camp.put('Vehicles/Truck', -12.0, -3.2, 121, up=-.1)
+    camp.put('Buildings/Water_Tower', -0.5, 9.6, 174)
+    camp.put('Vehicles/Truck', -12.0, -3.2, 121, up=-0.1)
     camp.put('Buildings/Camp_Lights', *MAST, 180)
 
 
 def _fences(camp):
     kinds = ['Buildings/Fence_' + k for k in ('Sheet', 'Plank', 'Mixed', 'Sheet', 'Rail', 'Scrap')]
     kinds[5] = 'Buildings/Scrap_Wall'
-    camp.row(kinds, (17.6, 15.8), (14.9, .6))
+    camp.row(kinds, (17.6, 15.8), (14.9, 0.6))
     camp.row(kinds[4:] + kinds, (13.5, -7.2), (12.8, -23))
     camp.row(kinds[2:], (-30, 15.0), (-16.8, 13.4))
     camp.row(kinds[3:] + kinds, (-17.0, 14.4), (17.6, 15.8))
@@ -93,18 +103,31 @@ def _fireside(camp):
     for angle in (150, 262, 28):
         a = math.radians(angle)
         camp.put('Furniture/Log', x + math.cos(a) * 3.25, z + math.sin(a) * 3.25, 90 - angle)
-    camp.put('Furniture/Firewood', -6.5, .9, 172)
+    camp.put('Furniture/Firewood', -6.5, 0.9, 172)
     camp.put('Furniture/Gear_Table', 7.0, 1.3, 194)
 
 
 def _stores(camp):
-    for px, pz, yaw, size in ((3.6, 6.6, 168, 1), (12.9, 5.3, 200, .9), (14.2, 6.3, 172, 1), (-5.9, 7.6, 170, 1), (-16.9, 4.3, 155, .95)):
+    for px, pz, yaw, size in (
+        (3.6, 6.6, 168, 1),
+        (12.9, 5.3, 200, 0.9),
+        (14.2, 6.3, 172, 1),
+        (-5.9, 7.6, 170, 1),
+        (-16.9, 4.3, 155, 0.95),
+    ):
         camp.put('Furniture/Crate', px, pz, yaw, scale=size)
     camp.put('Furniture/Ammo_Box', 3.7, 6.5, 150, up=1.07)
-    for px, pz, model in ((13.9, 7.9, 'Barrel_Rust'), (15.1, 8.2, 'Barrel'), (-6.2, 9.0, 'Barrel_Green'), (-5.0, 8.4, 'Barrel_Red'), (2.6, 8.6, 'Barrel'), (-6.6, 5.9, 'Barrel_Open')):
+    for px, pz, model in (
+        (13.9, 7.9, 'Barrel_Rust'),
+        (15.1, 8.2, 'Barrel'),
+        (-6.2, 9.0, 'Barrel_Green'),
+        (-5.0, 8.4, 'Barrel_Red'),
+        (2.6, 8.6, 'Barrel'),
+        (-6.6, 5.9, 'Barrel_Open'),
+    ):
         camp.put('Furniture/' + model, px, pz, px * 77)
     camp.put('Furniture/Tyres', 15.0, 4.0, 20)
-    camp.put('Furniture/Tyres', 13.2, 3.0, 130, scale=.95)
+    camp.put('Furniture/Tyres', 13.2, 3.0, 130, scale=0.95)
     camp.put('Furniture/Bucket', 4.4, 5.2, 200)
     camp.put('Buildings/Clothes_Line', -4.45, 7.95, 145.5)
 
@@ -117,37 +140,94 @@ def _training(camp):
     for i in range(4):
         camp.put('Furniture/Tyre', 4.6 + i * 1.3, -5.3 + i % 2 * 1.15, i * 50)
     for x, z in ((2.2, -8.75), (-3.6, -5.9)):
-        camp.put('Furniture/Lantern', x, z, 20, up=.95 if x > 0 else 0)
-        camp.light((x, height_at(x, z) + (1.9 if x > 0 else 1.0), z + .3), '#ffa452', 7, 1.4, .1)
+        camp.put('Furniture/Lantern', x, z, 20, up=0.95 if x > 0 else 0)
+        camp.light((x, height_at(x, z) + (1.9 if x > 0 else 1.0), z + 0.3), '#ffa452', 7, 1.4, 0.1)
 
 
 def _animals_and_plants(camp):
-    for x, z, yaw, model in ((1.3, 5.6, 140, 'Hen_White'), (2.5, 5.0, 250, 'Hen_Brown'), (.7, 6.6, 10, 'Hen_White'), (-3.6, 5.4, 80, 'Hen_Brown')):
+    for x, z, yaw, model in (
+        (1.3, 5.6, 140, 'Hen_White'),
+        (2.5, 5.0, 250, 'Hen_Brown'),
+        (0.7, 6.6, 10, 'Hen_White'),
+        (-3.6, 5.4, 80, 'Hen_Brown'),
+    ):
         camp.put('Nature/' + model, x, z, yaw)
     camp.put('Nature/Crow_A', 14.35, -1.4, 350, y=height_at(*GATE[0]) + 5.6)
-    for x, z, model, size in ((-5.6, 11.9, 'Tree_Dead_A', 1), (16.6, -10.2, 'Tree_Dead_B', 1), (-24, 8, 'Tree_B', 1.1), (23, 12, 'Tree_A', 1.2), (-9, 21, 'Tree_A', 1.1), (8, 22, 'Tree_B', 1),
-                              (-28, -6, 'Tree_Dead_A', 1.1), (25, -15, 'Tree_A', 1), (0, 27, 'Tree_Pine', 1.2), (-17, 24, 'Tree_Pine', 1), (19, 26, 'Tree_Pine', 1.1), (-14, -15, 'Tree_Dead_B', 1)):
+    for x, z, model, size in (
+        (-5.6, 11.9, 'Tree_Dead_A', 1),
+        (16.6, -10.2, 'Tree_Dead_B', 1),
+        (-24, 8, 'Tree_B', 1.1),
+        (23, 12, 'Tree_A', 1.2),
+        (-9, 21, 'Tree_A', 1.1),
+        (8, 22, 'Tree_B', 1),
+        (-28, -6, 'Tree_Dead_A', 1.1),
+        (25, -15, 'Tree_A', 1),
+        (0, 27, 'Tree_Pine', 1.2),
+        (-17, 24, 'Tree_Pine', 1),
+        (19, 26, 'Tree_Pine', 1.1),
+        (-14, -15, 'Tree_Dead_B', 1),
+    ):
         camp.put('Nature/' + model, x, z, x * 57, scale=size)
-    for i, (x, z) in enumerate(((-18.3, 9.5), (-7.8, -8.9), (16.9, 10.4), (1.9, 13.9), (-15.6, 1.3), (18.4, -8.8), (-4.4, 13.2), (12.2, -11), (-20.8, -3), (21, 3), (-23, 16), (6, 18), (-10, -16), (20, -18))):
-        camp.put('Nature/Bush_' + 'AB'[i % 2] if i % 4 else 'Nature/Bush_Dry', x, z, i * 67, scale=1 + i % 3 * .15)
-    for i, (x, z) in enumerate(((-5.9, -1.6), (3.9, -1.3), (2.9, -4.6), (-13.5, 3.3), (11.7, .9), (-7.2, 2.6), (-1.0, -9.4), (8.2, 4.0), (-4.3, 3.6), (13.6, -8.9), (5.9, 3.1), (-16.2, -8.5))):
+    for i, (x, z) in enumerate(
+        (
+            (-18.3, 9.5),
+            (-7.8, -8.9),
+            (16.9, 10.4),
+            (1.9, 13.9),
+            (-15.6, 1.3),
+            (18.4, -8.8),
+            (-4.4, 13.2),
+            (12.2, -11),
+            (-20.8, -3),
+            (21, 3),
+            (-23, 16),
+            (6, 18),
+            (-10, -16),
+            (20, -18),
+        )
+    ):
+        camp.put('Nature/Bush_' + 'AB'[i % 2] if i % 4 else 'Nature/Bush_Dry', x, z, i * 67, scale=1 + i % 3 * 0.15)
+    for i, (x, z) in enumerate(
+        (
+            (-5.9, -1.6),
+            (3.9, -1.3),
+            (2.9, -4.6),
+            (-13.5, 3.3),
+            (11.7, 0.9),
+            (-7.2, 2.6),
+            (-1.0, -9.4),
+            (8.2, 4.0),
+            (-4.3, 3.6),
+            (13.6, -8.9),
+            (5.9, 3.1),
+            (-16.2, -8.5),
+        )
+    ):
         camp.put('Ground/Litter_' + ('Board', 'Tins', 'Rags', 'Paper', 'Boards', 'Scrap')[i % 6], x, z, i * 83)
 
 
 def _lamps(camp):
     x, z = FIRE
-    camp.light((x, height_at(x, z) + 2.7, z), '#ff7428', 19, 4.4, .35)  # above the pot, which would swallow it
+    camp.light((x, height_at(x, z) + 2.7, z), '#ff7428', 19, 4.4, 0.35)  # above the pot, which would swallow it
     for hut, door, window in ((HUT_A, -1.9, 1.6), (HUT_B, 2.2, -1.6)):
-        camp.light(from_model(hut, door * .9, .5, 2.6), '#ff8430', 7, 15, .05)
-        camp.light(from_model(hut, window, 3.8, 2.7), '#ffa04e', 5, 1.0, .05)
-    camp.light((13.6, height_at(*GATE[0]) + 4.3, -1.0), '#ffa452', 8, 1.6, .08)
-    camp.light((7.0, height_at(7, 1.3) + 3.0, 1.5), '#ffa858', 6, 1.0, .05)
+        camp.light(from_model(hut, door * 0.9, 0.5, 2.6), '#ff8430', 7, 15, 0.05)
+        camp.light(from_model(hut, window, 3.8, 2.7), '#ffa04e', 5, 1.0, 0.05)
+    camp.light((13.6, height_at(*GATE[0]) + 4.3, -1.0), '#ffa452', 8, 1.6, 0.08)
+    camp.light((7.0, height_at(7, 1.3) + 3.0, 1.5), '#ffa858', 6, 1.0, 0.05)
 
 
 def _people(camp):
-    for name, x, z, yaw, pose in (('Cook', -3.2, 1.75, 128, 'Use'), ('Youth', -1.95, -2.95, 8, 'Sit'), ('Scout', .6, -7.0, 93, 'Rifle_Ready'), ('Settler_Man', -1.7, -7.6, 82, 'Idle'),
-                                  ('Warden', 12.0, -1.7, 235, 'Rifle_Idle'), ('Listener', 10.2, -4.6, 278, 'Use'), ('Ferryman', 3.9, -2.0, 245, 'Idle'), ('Dog', 2.3, -1.5, 210, 'Sit'),
-                                  ('Mechanic', 7.1, 2.75, 194, 'Use')):
+    for name, x, z, yaw, pose in (
+        ('Cook', -3.2, 1.75, 128, 'Use'),
+        ('Youth', -1.95, -2.95, 8, 'Sit'),
+        ('Scout', 0.6, -7.0, 93, 'Rifle_Ready'),
+        ('Settler_Man', -1.7, -7.6, 82, 'Idle'),
+        ('Warden', 12.0, -1.7, 235, 'Rifle_Idle'),
+        ('Listener', 10.2, -4.6, 278, 'Use'),
+        ('Ferryman', 3.9, -2.0, 245, 'Idle'),
+        ('Dog', 2.3, -1.5, 210, 'Sit'),
+        ('Mechanic', 7.1, 2.75, 194, 'Use'),
+    ):
         camp.person(name, x, z, yaw, pose)
 
 
@@ -161,11 +241,15 @@ def plan():
 def write(camp, bulbs):
     """`bulbs` are the lamps on the wires; each gives a little light."""
     for bulb in bulbs:
-        camp.light(bulb, '#ffb066', 4, .55)
+        camp.light(bulb, '#ffb066', 4, 0.55)
     pitch, away = math.radians(CAMERA['pitch']), CAMERA['distance']
     x, y, z = CAMERA['target']
     eye = [x, round(y + away * math.sin(pitch), 3), round(z - away * math.cos(pitch), 3)]
-    sections = {'ground': 'Ground/Camp', 'grass': 'grass.json', 'camera': {'position': eye, 'lookAt': CAMERA['target'], 'fieldOfView': CAMERA['fieldOfView']}}
+    sections = {
+        'ground': 'Ground/Camp',
+        'grass': 'grass.json',
+        'camera': {'position': eye, 'lookAt': CAMERA['target'], 'fieldOfView': CAMERA['fieldOfView']},
+    }
     lines = [f'  {json.dumps(k)}: {json.dumps(v)}' for k, v in sections.items()]
     for name, rows in (('models', camp.models), ('lights', camp.lights), ('people', camp.people)):
         lines.append(f'  "{name}": [\n' + ',\n'.join('    ' + json.dumps(r) for r in rows) + '\n  ]')

@@ -11,23 +11,31 @@ WATER, SHALLOW, MUD = map(colour, ('#3f5f66', '#6f8580', '#5a4b38'))
 
 def pool(m, radius, deep, rim, bank, glow=0):
     """Rings around a ragged middle; colours go from deep to rim, then a bank of mud."""
-    sides, points, shades, glows = 28, [(0, 0, .03)], [deep], [glow]
-    for reach, z, tint, light in ((.45, .03, deep, glow), (.8, .03, mix(deep, rim, .5), glow), (1, .03, rim, glow)):
+    sides, points, shades, glows = 28, [(0, 0, 0.03)], [deep], [glow]
+    for reach, z, tint, light in ((0.45, 0.03, deep, glow), (0.8, 0.03, mix(deep, rim, 0.5), glow), (1, 0.03, rim, glow)):
         for i in range(sides):
             a = i / sides * 2 * math.pi
-            r = radius * reach * (.8 + .4 * noise(np.array([[math.cos(a) * 1.3, math.sin(a) * 1.3, radius]]), 1, 4)[0])
-            points.append((math.cos(a) * r, math.sin(a) * r * .8, z))
+            r = radius * reach * (0.8 + 0.4 * noise(np.array([[math.cos(a) * 1.3, math.sin(a) * 1.3, radius]]), 1, 4)[0])
+            points.append((math.cos(a) * r, math.sin(a) * r * 0.8, z))
             shades.append(tint)
             glows.append(light)
     faces = [[0, 1 + i, 1 + (i + 1) % sides] for i in range(sides)]
-    faces += [[1 + t * sides + i, 1 + (t + 1) * sides + i, 1 + (t + 1) * sides + (i + 1) % sides, 1 + t * sides + (i + 1) % sides] for t in (0, 1) for i in range(sides)]
+    faces += [
+        [1 + t * sides + i, 1 + (t + 1) * sides + i, 1 + (t + 1) * sides + (i + 1) % sides, 1 + t * sides + (i + 1) % sides]
+        for t in (0, 1)
+        for i in range(sides)
+    ]
     m.material = 'Water'
     m.add(points, faces, np.array(shades), smooth=True, glow=np.array(glows))
     m.material = 'Standard'
     inner = np.array(points[-sides:])
-    ring = np.concatenate([inner, inner * [1.14, 1.16, 0] + [0, 0, .05], inner * [1.34, 1.38, 0] - [0, 0, .03]])
-    band = [[t * sides + i, (t + 1) * sides + i, (t + 1) * sides + (i + 1) % sides, t * sides + (i + 1) % sides] for t in (0, 1) for i in range(sides)]
-    m.add(ring, band, np.repeat([bank * .7, bank, bank * 1.2], sides, axis=0), smooth=True)
+    ring = np.concatenate([inner, inner * [1.14, 1.16, 0] + [0, 0, 0.05], inner * [1.34, 1.38, 0] - [0, 0, 0.03]])
+    band = [
+        [t * sides + i, (t + 1) * sides + i, (t + 1) * sides + (i + 1) % sides, t * sides + (i + 1) % sides]
+        for t in (0, 1)
+        for i in range(sides)
+    ]
+    m.add(ring, band, np.repeat([bank * 0.7, bank, bank * 1.2], sides, axis=0), smooth=True)
 
 
 @model('Ground/Water', ground=False, shade=False, dust=0)
@@ -53,7 +61,7 @@ def _(m):
 @model('Ground/Toxic_Pool', ground=False, shade=False, dust=0)
 def _(m):
     """Bubbles and a bright rim: it kills."""
-    pool(m, 2.6, mix(TOXIN, colour('#1d2a14'), .55), mix(RADIATION, TOXIN, .3), colour('#4b5230'), glow=.45)
+    pool(m, 2.6, mix(TOXIN, colour('#1d2a14'), 0.55), mix(RADIATION, TOXIN, 0.3), colour('#4b5230'), glow=0.45)
     for _ in range(16):
-        a, r, size = m.rng.uniform(0, 6.28), m.rng.uniform(.1, 1.7), m.rng.uniform(.04, .13)
-        ball(m, (math.cos(a) * r, math.sin(a) * r * .8, .04), [size, size, size * .7], RADIATION, level=1, glow=.7)
+        a, r, size = m.rng.uniform(0, 6.28), m.rng.uniform(0.1, 1.7), m.rng.uniform(0.04, 0.13)
+        ball(m, (math.cos(a) * r, math.sin(a) * r * 0.8, 0.04), [size, size, size * 0.7], RADIATION, level=1, glow=0.7)

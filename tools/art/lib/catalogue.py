@@ -1,4 +1,5 @@
 """Generators say which model they make; `make` runs them all or those asked for."""
+import importlib
 import os
 import sys
 from .export import Options, write
@@ -12,15 +13,17 @@ _makers = {}
 
 def model(path, **options):
     """Marks a function that fills a Model; `path` is the group and name, such as 'Furniture/Crate'."""
+
     def keep(maker):
         _makers[path] = (maker, Options(**options))
         return maker
+
     return keep
 
 
 def wanted():
     """Names given after `--` on the command line."""
-    return sys.argv[sys.argv.index('--') + 1:] if '--' in sys.argv else []
+    return sys.argv[sys.argv.index('--') + 1 :] if '--' in sys.argv else []
 
 
 def _describe_opening(m, path):
@@ -30,6 +33,14 @@ def _describe_opening(m, path):
     os.makedirs(folder, exist_ok=True)
     with open(os.path.join(folder, 'Open.clip'), 'w') as file:
         file.write('{ "source": "Models/%s.glb", "animation": "Open", "loop": false, "events": [] }\n' % path)
+
+
+def gather(script):
+    """Takes in all generators that lie beside the script."""
+    folder = os.path.dirname(os.path.abspath(script))
+    for file in sorted(os.listdir(folder)):
+        if file.endswith('.py') and file != os.path.basename(script):
+            importlib.import_module(f'{os.path.basename(folder)}.{file[:-3]}')
 
 
 def build(script):

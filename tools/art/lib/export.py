@@ -13,7 +13,7 @@ TO_GLTF = np.array([[1, 0, 0], [0, 0, 1], [0, -1, 0]], float)
 
 
 class Options:
-    def __init__(self, ground=True, dust=.45, dust_height=.9, reach=1.1, rays=40, shade=True):
+    def __init__(self, ground=True, dust=0.45, dust_height=0.9, reach=1.1, rays=40, shade=True):
         self.ground, self.dust, self.dust_height = ground, dust, dust_height
         self.reach, self.rays, self.shade = reach, rays, shade
 
@@ -43,8 +43,14 @@ def surface_of(piece):
     under = leaves & (np.cross(b - a, c - a)[:, 2] < 0)
     triangles[under] = triangles[under][:, ::-1]  # leaves show their upper side
     centres = np.add.reduceat(points[corners], starts) / sizes[:, None]
-    return {'points': points[corners], 'normals': normals, 'colours': colours, 'triangles': triangles,
-            'centres': np.repeat(centres, sizes, axis=0), 'materials': materials[face]}
+    return {
+        'points': points[corners],
+        'normals': normals,
+        'colours': colours,
+        'triangles': triangles,
+        'centres': np.repeat(centres, sizes, axis=0),
+        'materials': materials[face],
+    }
 
 
 def _triangulate(places, sizes, starts):
@@ -56,7 +62,7 @@ def _triangulate(places, sizes, starts):
     faces = [face]
     triangles = [np.stack([starts[face], starts[face] + step + 1, starts[face] + step + 2], -1)]
     for large in np.flatnonzero(sizes > 4):
-        ring = places[starts[large]:starts[large] + sizes[large]]
+        ring = places[starts[large] : starts[large] + sizes[large]]
         facing = np.cross(ring, np.roll(ring, -1, 0)).sum(0)
         cut = np.array(tessellate_polygon([[Vector(p) for p in ring]]))
         a, b, c = (ring[cut[:, i]] for i in range(3))
@@ -68,12 +74,13 @@ def _triangulate(places, sizes, starts):
 
 
 def _lit_like_the_ground(normals):
-    normals = normals * .35 * np.where(normals[:, 2:] < 0, -1, 1) + [0, 0, 1]
+    normals = normals * 0.35 * np.where(normals[:, 2:] < 0, -1, 1) + [0, 0, 1]
     return normals / np.linalg.norm(normals, axis=1, keepdims=True)
 
 
 def shade(pieces, options):
     """Moving parts and roofs don't darken what is behind them, since they may be open or gone."""
+
     def tree(chosen):
         points, triangles, count = [], [], 0
         for surface in chosen:
@@ -85,11 +92,17 @@ def shade(pieces, options):
     body = [surface for name, _, surface in pieces if name is None]
     for name, _, surface in pieces:
         # Corners often sit inside a neighbouring solid: look from a little towards the face's middle.
-        points = surface['points'] + (surface['centres'] - surface['points']) * .12
+        points = surface['points'] + (surface['centres'] - surface['points']) * 0.12
         rows = np.round(np.column_stack([points, surface['normals']]), 3)
         _, first, back = np.unique(rows, axis=0, return_index=True, return_inverse=True)
-        seen = wear.openness(tree(body if name is None else body + [surface]), points[first], surface['normals'][first],
-                             options.reach, options.rays, options.ground)
+        seen = wear.openness(
+            tree(body if name is None else body + [surface]),
+            points[first],
+            surface['normals'][first],
+            options.reach,
+            options.rays,
+            options.ground,
+        )
         dark = wear.shadow(seen)[back.reshape(-1), None]
         glow = surface['colours'][:, 3:]
         surface['colours'][:, :3] *= dark + (1 - dark) * np.clip(glow, 0, 1)
@@ -97,11 +110,11 @@ def shade(pieces, options):
 
 def _opening(parts, accessor):
     """Slow, quick, slow: six frames from shut to open."""
-    times = np.linspace(0, .6, 7)
-    clock = accessor(times.astype('<f4'), 'SCALAR', 5126, min=[0], max=[float(np.float32(.6))])
+    times = np.linspace(0, 0.6, 7)
+    clock = accessor(times.astype('<f4'), 'SCALAR', 5126, min=[0], max=[float(np.float32(0.6))])
     samplers, channels = [], []
     for node, (axis, degrees) in parts:
-        half = np.radians(degrees) / 2 * wear.smoothstep(0, .6, times)
+        half = np.radians(degrees) / 2 * wear.smoothstep(0, 0.6, times)
         turns = np.zeros((7, 4))
         turns[:, :3] = np.sin(half)[:, None] * (TO_GLTF @ np.eye(3)['xyz'.index(axis)])
         turns[:, 3] = np.cos(half)
@@ -140,12 +153,17 @@ def _write(model, pieces, path):
             index = index.reshape(-1).astype('<u2' if len(first) < 65535 else '<u4')
             count += len(index) // 3
             place = place[first]
-            primitives.append({'attributes': {
-                'POSITION': accessor(place, 'VEC3', 5126, min=place.min(0).tolist(), max=place.max(0).tolist()),
-                'NORMAL': accessor(normal[first], 'VEC3', 5126),
-                'COLOR_0': accessor(shade[first], 'VEC4', 5123, normalized=True)},
-                'indices': accessor(index, 'SCALAR', 5123 if index.dtype.itemsize == 2 else 5125),
-                'material': materials.index(material)})
+            primitives.append(
+                {
+                    'attributes': {
+                        'POSITION': accessor(place, 'VEC3', 5126, min=place.min(0).tolist(), max=place.max(0).tolist()),
+                        'NORMAL': accessor(normal[first], 'VEC3', 5126),
+                        'COLOR_0': accessor(shade[first], 'VEC4', 5123, normalized=True),
+                    },
+                    'indices': accessor(index, 'SCALAR', 5123 if index.dtype.itemsize == 2 else 5125),
+                    'material': materials.index(material),
+                }
+            )
         meshes.append({'name': part or name, 'primitives': primitives})
         if part is None:
             nodes.append({'name': name, 'mesh': len(meshes) - 1})
@@ -158,11 +176,30 @@ def _write(model, pieces, path):
     for mark, point in model.marks.items():
         nodes[0].setdefault('children', []).append(len(nodes))
         nodes.append({'name': mark, 'translation': (TO_GLTF @ point).tolist()})
-    opening = [(i, model.parts[n['name']].opens) for i, n in enumerate(nodes) if n['name'] in model.parts and model.parts[n['name']].opens]
-    surfaces = [{'name': m, 'pbrMetallicRoughness': {'metallicFactor': 0, 'roughnessFactor': .85},
-                 **({'doubleSided': True} if m == 'Foliage' else {})} for m in materials]
-    scene = {'asset': {'version': '2.0'}, 'scene': 0, 'scenes': [{'nodes': [0]}], 'nodes': nodes, 'meshes': meshes,
-             'materials': surfaces, 'accessors': accessors, 'bufferViews': views, 'buffers': [{'byteLength': len(binary)}]}
+    opening = [
+        (i, model.parts[n['name']].opens)
+        for i, n in enumerate(nodes)
+        if n['name'] in model.parts and model.parts[n['name']].opens
+    ]
+    surfaces = [
+        {
+            'name': m,
+            'pbrMetallicRoughness': {'metallicFactor': 0, 'roughnessFactor': 0.85},
+            **({'doubleSided': True} if m == 'Foliage' else {}),
+        }
+        for m in materials
+    ]
+    scene = {
+        'asset': {'version': '2.0'},
+        'scene': 0,
+        'scenes': [{'nodes': [0]}],
+        'nodes': nodes,
+        'meshes': meshes,
+        'materials': surfaces,
+        'accessors': accessors,
+        'bufferViews': views,
+        'buffers': [{'byteLength': len(binary)}],
+    }
     if opening:
         scene['animations'] = [_opening(opening, accessor)]
         scene['buffers'][0]['byteLength'] = len(binary)

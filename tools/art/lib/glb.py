@@ -11,7 +11,7 @@ def _scene(path):
     with open(path, 'rb') as file:
         data = file.read()
     length = struct.unpack_from('<I', data, 12)[0]
-    return json.loads(data[20:20 + length]), data[28 + length:]
+    return json.loads(data[20 : 20 + length]), data[28 + length :]
 
 
 def origin(path, part):
@@ -36,7 +36,14 @@ def read(path):
             shape = primitive['attributes']
             shade = array(shape['COLOR_0']) / 65535
             shade[:, 3] = 1 - shade[:, 3]
-            pieces.append((node['name'], array(shape['POSITION']) + np.array(node.get('translation', (0, 0, 0))),
-                           array(primitive['indices']).reshape(-1, 3), shade, array(shape['NORMAL']),
-                           scene['materials'][primitive['material']]['name']))
+            pieces.append(
+                (
+                    node['name'],
+                    array(shape['POSITION']) + np.array(node.get('translation', (0, 0, 0))),
+                    array(primitive['indices']).reshape(-1, 3),
+                    shade,
+                    array(shape['NORMAL']),
+                    scene['materials'][primitive['material']]['name'],
+                )
+            )
     return pieces

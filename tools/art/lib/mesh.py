@@ -34,8 +34,14 @@ class Mesh:
             points = space.apply(at, points)
             if np.linalg.det(at[:3, :3]) < 0:
                 corners, colours, glows = _reversed(sizes, corners, colours, glows)
-        self._append(points, sizes, corners, np.column_stack([colours, glows]),
-                     np.full(len(sizes), bool(smooth)), np.full(len(sizes), self.material, object))
+        self._append(
+            points,
+            sizes,
+            corners,
+            np.column_stack([colours, glows]),
+            np.full(len(sizes), bool(smooth)),
+            np.full(len(sizes), self.material, object),
+        )
 
     def merge(self, other, at=None, tint=1.0):
         """Copies another mesh in, moved by `at`."""

@@ -1,7 +1,7 @@
 """Smooth noise over points in space; the same seed always gives the same values."""
 import numpy as np
 
-_TWIST = np.array([[.36, .48, -.80], [-.80, .60, 0], [.48, .64, .60]])
+_TWIST = np.array([[0.36, 0.48, -0.80], [-0.80, 0.60, 0], [0.48, 0.64, 0.60]])
 
 
 def smoothstep(low, high, x):
@@ -10,9 +10,9 @@ def smoothstep(low, high, x):
 
 
 def _hash(x, y, z, seed):
-    n = (x * 374761393 + y * 668265263 + z * 2147483647 + seed * 1274126177) & 0xffffffff
-    n = ((n ^ (n >> 13)) * 1274126177) & 0xffffffff
-    return ((n ^ (n >> 16)) & 0xffff) / 65535.0
+    n = (x * 374761393 + y * 668265263 + z * 2147483647 + seed * 1274126177) & 0xFFFFFFFF
+    n = ((n ^ (n >> 13)) * 1274126177) & 0xFFFFFFFF
+    return ((n ^ (n >> 16)) & 0xFFFF) / 65535.0
 
 
 def _points(points, scale):
@@ -38,12 +38,12 @@ def noise(points, scale=1.0, seed=0):
 def patches(points, scale=1.0, seed=0, octaves=3):
     """Several octaves, bent and turned so that no grid shows; spread over 0 to 1."""
     points = _points(points, scale) + seed * 1.37
-    bend = np.stack([noise(points @ _TWIST, 1.3, seed + 31 + i) for i in range(3)], -1) - .5
+    bend = np.stack([noise(points @ _TWIST, 1.3, seed + 31 + i) for i in range(3)], -1) - 0.5
     points = points + bend * 1.1
-    total, reach, amplitude = 0, 0, .5
+    total, reach, amplitude = 0, 0, 0.5
     for octave in range(octaves):
         points = points @ _TWIST
-        total = total + amplitude * noise(points, 2.0 ** octave, seed + octave * 7)
+        total = total + amplitude * noise(points, 2.0**octave, seed + octave * 7)
         reach += amplitude
-        amplitude *= .55
-    return np.clip((total / reach - .5) * 1.25 + .5, 0, 1)
+        amplitude *= 0.55
+    return np.clip((total / reach - 0.5) * 1.25 + 0.5, 0, 1)

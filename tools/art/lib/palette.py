@@ -4,12 +4,12 @@ import numpy as np
 
 def linear(srgb):
     srgb = np.asarray(srgb, float)
-    return np.where(srgb <= .04045, srgb / 12.92, ((srgb + .055) / 1.055) ** 2.4)
+    return np.where(srgb <= 0.04045, srgb / 12.92, ((srgb + 0.055) / 1.055) ** 2.4)
 
 
 def colour(code):
     code = code.lstrip('#')
-    return linear([int(code[i:i + 2], 16) / 255 for i in (0, 2, 4)])
+    return linear([int(code[i : i + 2], 16) / 255 for i in (0, 2, 4)])
 
 
 def mix(a, b, t):

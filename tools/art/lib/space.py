@@ -34,8 +34,8 @@ def unit(v):
 def across(direction, up=(0, 0, 1)):
     """Two directions square to `direction` and to each other: sideways, and as near to `up` as can be."""
     d, up = unit(direction), np.asarray(up, float)
-    if abs(d @ up) > .97:
-        up = np.array([0, 1., 0]) if abs(d[1]) < .9 else np.array([1., 0, 0])
+    if abs(d @ up) > 0.97:
+        up = np.array([0, 1.0, 0]) if abs(d[1]) < 0.9 else np.array([1.0, 0, 0])
     side = unit(np.cross(d, up))
     return side, np.cross(side, d)
 

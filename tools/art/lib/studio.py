@@ -28,12 +28,26 @@ def _material(two_sided=False):
     material.use_nodes = True
     nodes, link = material.node_tree.nodes, material.node_tree.links.new
     nodes.clear()
-    shade, surface, pink = (nodes.new(n) for n in (
-        'ShaderNodeAttribute', 'ShaderNodeBsdfPrincipled', 'ShaderNodeEmission' if behind else 'ShaderNodeBsdfTransparent'))
-    back, rays, both, choose, out = (nodes.new(n) for n in (
-        'ShaderNodeNewGeometry', 'ShaderNodeLightPath', 'ShaderNodeMath', 'ShaderNodeMixShader', 'ShaderNodeOutputMaterial'))
+    shade, surface, pink = (
+        nodes.new(n)
+        for n in (
+            'ShaderNodeAttribute',
+            'ShaderNodeBsdfPrincipled',
+            'ShaderNodeEmission' if behind else 'ShaderNodeBsdfTransparent',
+        )
+    )
+    back, rays, both, choose, out = (
+        nodes.new(n)
+        for n in (
+            'ShaderNodeNewGeometry',
+            'ShaderNodeLightPath',
+            'ShaderNodeMath',
+            'ShaderNodeMixShader',
+            'ShaderNodeOutputMaterial',
+        )
+    )
     shade.attribute_name = 'Col'
-    surface.inputs['Roughness'].default_value, surface.inputs['Specular'].default_value = .8, .25
+    surface.inputs['Roughness'].default_value, surface.inputs['Specular'].default_value = 0.8, 0.25
     if behind:
         pink.inputs[0].default_value = (*behind, 1)
     both.operation = 'MULTIPLY'
@@ -99,7 +113,7 @@ def place(mesh, position=(0, 0, 0), degrees=0, size=1):
     return thing
 
 
-def floor(extent, shade=(.20, .155, .095)):
+def floor(extent, shade=(0.20, 0.155, 0.095)):
     mesh = bpy.data.meshes.new('floor')
     e = extent
     mesh.from_pydata([(-e, -e, 0), (e, -e, 0), (e, e, 0), (-e, e, 0)], [], [(0, 1, 2, 3)])
@@ -121,29 +135,35 @@ def label(text, position, size):
 
 def noon(strength=4.6):
     lamp = bpy.data.lights.new('sun', 'SUN')
-    lamp.color, lamp.energy, lamp.angle = (1, .93, .82), strength, math.radians(1.2)
+    lamp.color, lamp.energy, lamp.angle = (1, 0.93, 0.82), strength, math.radians(1.2)
     sun = bpy.data.objects.new('sun', lamp)
     azimuth, height = math.radians(222), math.radians(54)
-    sun.rotation_euler = Vector((math.cos(azimuth) * math.cos(height), math.sin(azimuth) * math.cos(height),
-                                 math.sin(height))).to_track_quat('Z', 'Y').to_euler()
+    sun.rotation_euler = (
+        Vector((math.cos(azimuth) * math.cos(height), math.sin(azimuth) * math.cos(height), math.sin(height)))
+        .to_track_quat('Z', 'Y')
+        .to_euler()
+    )
     bpy.context.collection.objects.link(sun)
-    sky((.33, .49, .67), .9)
+    sky((0.33, 0.49, 0.67), 0.9)
 
 
 def dusk():
     lamp = bpy.data.lights.new('sun', 'SUN')
-    lamp.color, lamp.energy, lamp.angle = (1, .48, .36), .9, math.radians(5)
+    lamp.color, lamp.energy, lamp.angle = (1, 0.48, 0.36), 0.9, math.radians(5)
     sun = bpy.data.objects.new('sun', lamp)
     azimuth, height = math.radians(165), math.radians(22)
-    sun.rotation_euler = Vector((math.cos(azimuth) * math.cos(height), math.sin(azimuth) * math.cos(height),
-                                 math.sin(height))).to_track_quat('Z', 'Y').to_euler()
+    sun.rotation_euler = (
+        Vector((math.cos(azimuth) * math.cos(height), math.sin(azimuth) * math.cos(height), math.sin(height)))
+        .to_track_quat('Z', 'Y')
+        .to_euler()
+    )
     bpy.context.collection.objects.link(sun)
-    sky((.11, .22, .44), .8)
+    sky((0.11, 0.22, 0.44), 0.8)
 
 
 def lamp(position, code, reach, intensity):
     light = bpy.data.lights.new('lamp', 'POINT')
-    light.color, light.energy, light.shadow_soft_size = colour(code), 5 * intensity * reach ** 1.5, .3
+    light.color, light.energy, light.shadow_soft_size = colour(code), 5 * intensity * reach**1.5, 0.3
     thing = bpy.data.objects.new('lamp', light)
     thing.location = position
     bpy.context.collection.objects.link(thing)
@@ -177,6 +197,6 @@ def render(path, width=1280, height=720, samples=48):
     scene.cycles.sample_clamp_indirect = 3
     scene.render.resolution_x, scene.render.resolution_y = width, height
     scene.view_settings.view_transform, scene.view_settings.look = 'Filmic', 'Medium High Contrast'
-    scene.view_settings.exposure = .35
+    scene.view_settings.exposure = 0.35
     scene.render.filepath = os.path.abspath(path)
     bpy.ops.render.render(write_still=True)

@@ -5,20 +5,23 @@ from lib.catalogue import model
 from lib.palette import DRY_GRASS, STRAW, colour
 
 
-def blades(m, count, spread, height, tones, lean=(.25, .7), width=.036):
+def blades(m, count, spread, height, tones, lean=(0.25, 0.7), width=0.036):
     """Blades of three triangles each, dark at the root. Tall ones stand in the middle."""
     m.material = 'Foliage'
     for _ in range(count):
         a, off = m.rng.uniform(0, 2 * math.pi), math.sqrt(m.rng.random())
-        tall = m.rng.uniform(*height) * (1 - .35 * off)
-        turned = a + m.rng.uniform(-.5, .5)
+        tall = m.rng.uniform(*height) * (1 - 0.35 * off)
+        turned = a + m.rng.uniform(-0.5, 0.5)
         out = np.array([math.cos(turned), math.sin(turned), 0]) * m.rng.uniform(*lean) * tall
-        side = np.array([-math.sin(turned), math.cos(turned), 0]) * width * m.rng.uniform(.7, 1.3) * (.7 + .5 * tall)
-        root = np.array([math.cos(a) * off * spread, math.sin(a) * off * spread, -.03])
-        bend, tip = root + out * .35 + [0, 0, tall * .6], root + out + [0, 0, tall]
-        tone = tones[m.rng.randrange(len(tones))] * m.rng.uniform(.8, 1.2)
-        m.add([root - side, root + side, bend + side * .75, bend - side * .75, tip], [[3, 2, 1, 0], [4, 2, 3]],
-              np.outer([.62, .62, .95, .95, 1.2], tone))
+        side = np.array([-math.sin(turned), math.cos(turned), 0]) * width * m.rng.uniform(0.7, 1.3) * (0.7 + 0.5 * tall)
+        root = np.array([math.cos(a) * off * spread, math.sin(a) * off * spread, -0.03])
+        bend, tip = root + out * 0.35 + [0, 0, tall * 0.6], root + out + [0, 0, tall]
+        tone = tones[m.rng.randrange(len(tones))] * m.rng.uniform(0.8, 1.2)
+        m.add(
+            [root - side, root + side, bend + side * 0.75, bend - side * 0.75, tip],
+            [[3, 2, 1, 0], [4, 2, 3]],
+            np.outer([0.62, 0.62, 0.95, 0.95, 1.2], tone),
+        )
 
 
 DRY = [STRAW * 1.05, DRY_GRASS * 1.1, colour('#8f8a55'), colour('#b7a56a')]
@@ -29,34 +32,34 @@ PLAIN = dict(ground=False, dust=0, shade=False)
 
 @model('Nature/Turf_A', **PLAIN)
 def _(m):
-    blades(m, 9, .30, (.08, .20), LOW)
+    blades(m, 9, 0.30, (0.08, 0.20), LOW)
 
 
 @model('Nature/Turf_B', **PLAIN)
 def _(m):
-    blades(m, 14, .42, (.08, .24), LOW)
+    blades(m, 14, 0.42, (0.08, 0.24), LOW)
 
 
 @model('Nature/Grass_A', **PLAIN)
 def _(m):
-    blades(m, 16, .26, (.22, .50), DRY)
+    blades(m, 16, 0.26, (0.22, 0.50), DRY)
 
 
 @model('Nature/Grass_B', **PLAIN)
 def _(m):
-    blades(m, 22, .34, (.25, .62), DRY)
+    blades(m, 22, 0.34, (0.25, 0.62), DRY)
 
 
 @model('Nature/Grass_C', **PLAIN)
 def _(m):
-    blades(m, 12, .20, (.25, .55), DRY + LOW)
+    blades(m, 12, 0.20, (0.25, 0.55), DRY + LOW)
 
 
 @model('Nature/Reeds_A', **PLAIN)
 def _(m):
-    blades(m, 20, .30, (.7, 1.25), TALL, lean=(.12, .45), width=.032)
+    blades(m, 20, 0.30, (0.7, 1.25), TALL, lean=(0.12, 0.45), width=0.032)
 
 
 @model('Nature/Reeds_B', **PLAIN)
 def _(m):
-    blades(m, 26, .38, (.55, 1.0), TALL, lean=(.2, .6), width=.032)
+    blades(m, 26, 0.38, (0.55, 1.0), TALL, lean=(0.2, 0.6), width=0.032)

@@ -7,51 +7,78 @@ from .item import item, lying
 COPPER = colour('#a8623c')
 
 
-def round_(m, at, length, radius, tip=COPPER, neck=.7, case=BRASS):
+def round_(m, at, length, radius, tip=COPPER, neck=0.7, case=BRASS):
     """A case with its rim and a pointed bullet."""
     r, n = radius, radius * neck
-    lathe(m, [(r * .9, 0), (r * 1.08, .012), (r * .9, .03), (r, .04), (r, length * .55), (n, length * .64), (n, length * .72), (n * .75, length * .88), (n * .2, length)],
-          [case] * 6 + [tip] * 3, at=at, sides=8)
+    lathe(
+        m,
+        [
+            (r * 0.9, 0),
+            (r * 1.08, 0.012),
+            (r * 0.9, 0.03),
+            (r, 0.04),
+            (r, length * 0.55),
+            (n, length * 0.64),
+            (n, length * 0.72),
+            (n * 0.75, length * 0.88),
+            (n * 0.2, length),
+        ],
+        [case] * 6 + [tip] * 3,
+        at=at,
+        sides=8,
+    )
 
 
-def carton(m, tint, size=(.50, .32, .18), label=PAPER):
+def carton(m, tint, size=(0.50, 0.32, 0.18), label=PAPER):
     w, d, h = size
-    box(m, size, tint, at=move(0, .12, h / 2) @ turn('z', 6), bevel=.015)
-    box(m, (w * .55, d * .55, .01), label, at=move(0, .12, h + .004) @ turn('z', 6), bevel=.002)
+    box(m, size, tint, at=move(0, 0.12, h / 2) @ turn('z', 6), bevel=0.015)
+    box(m, (w * 0.55, d * 0.55, 0.01), label, at=move(0, 0.12, h + 0.004) @ turn('z', 6), bevel=0.002)
 
 
 @item('Ammo_9mm')
 def _(m):
-    carton(m, colour('#7d6648'), (.44, .30, .16))
-    for x, yaw in ((-.2, 20), (-.05, -12), (.1, 35), (.24, 5)):
-        round_(m, move(x, -.08, .04) @ lying(yaw), .19, .036, neck=.95)
-    for x in (-.1, .02):
-        round_(m, move(x, .1, .165), .19, .036, neck=.95)
+    carton(m, colour('#7d6648'), (0.44, 0.30, 0.16))
+    for x, yaw in ((-0.2, 20), (-0.05, -12), (0.1, 35), (0.24, 5)):
+        round_(m, move(x, -0.08, 0.04) @ lying(yaw), 0.19, 0.036, neck=0.95)
+    for x in (-0.1, 0.02):
+        round_(m, move(x, 0.1, 0.165), 0.19, 0.036, neck=0.95)
 
 
 @item('Ammo_7_62mm')
 def _(m):
     """A clip of five."""
-    box(m, (.42, .035, .045), STEEL * 1.1, at=move(0, .16, .03), bevel=.008)
+    box(m, (0.42, 0.035, 0.045), STEEL * 1.1, at=move(0, 0.16, 0.03), bevel=0.008)
     for i in range(5):
-        round_(m, move((i - 2) * .08, .2, .04) @ lying(), .46, .036, neck=.6)
-    round_(m, move(.3, -.1, .04) @ lying(55), .46, .036, neck=.6)
+        round_(m, move((i - 2) * 0.08, 0.2, 0.04) @ lying(), 0.46, 0.036, neck=0.6)
+    round_(m, move(0.3, -0.1, 0.04) @ lying(55), 0.46, 0.036, neck=0.6)
 
 
 @item('Ammo_12g')
 def _(m):
     red = colour('#a23a30')
-    carton(m, mix(RED, DARK, .3), (.5, .34, .2), label=BRASS)
-    for x, yaw in ((-.24, 14), (-.08, -20), (.1, 8), (.25, 60)):
-        lathe(m, [(.05, 0), (.056, .012), (.05, .03), (.05, .08), (.049, .085), (.049, .23), (.035, .24)],
-              [BRASS] * 4 + [red] * 3, at=move(x, -.1, .055) @ lying(yaw), sides=9)
+    carton(m, mix(RED, DARK, 0.3), (0.5, 0.34, 0.2), label=BRASS)
+    for x, yaw in ((-0.24, 14), (-0.08, -20), (0.1, 8), (0.25, 60)):
+        lathe(
+            m,
+            [(0.05, 0), (0.056, 0.012), (0.05, 0.03), (0.05, 0.08), (0.049, 0.085), (0.049, 0.23), (0.035, 0.24)],
+            [BRASS] * 4 + [red] * 3,
+            at=move(x, -0.1, 0.055) @ lying(yaw),
+            sides=9,
+        )
 
 
 @item('Ammo_5_45mm')
 def _(m):
     """An opened tin, packed tip to tail."""
-    box(m, (.54, .36, .14), OLIVE * 1.2, at=move(0, .04, .07), bevel=.02)
-    box(m, (.48, .30, .02), DARK, at=move(0, .04, .138), bevel=.004)
+    box(m, (0.54, 0.36, 0.14), OLIVE * 1.2, at=move(0, 0.04, 0.07), bevel=0.02)
+    box(m, (0.48, 0.30, 0.02), DARK, at=move(0, 0.04, 0.138), bevel=0.004)
     for i in range(7):
-        round_(m, move((i - 3) * .064, .18 if i % 2 else -.10, .15) @ turn('x', 90 if i % 2 else -90), .28, .027, neck=.62, case=mix(BRASS, OLIVE, .35))
-    round_(m, move(.05, -.2, .03) @ lying(70), .28, .027, neck=.62, case=mix(BRASS, OLIVE, .35))
+        round_(
+            m,
+            move((i - 3) * 0.064, 0.18 if i % 2 else -0.10, 0.15) @ turn('x', 90 if i % 2 else -90),
+            0.28,
+            0.027,
+            neck=0.62,
+            case=mix(BRASS, OLIVE, 0.35),
+        )
+    round_(m, move(0.05, -0.2, 0.03) @ lying(70), 0.28, 0.027, neck=0.62, case=mix(BRASS, OLIVE, 0.35))

@@ -1,76 +1,93 @@
 """Saloon cars: one rusting, one burnt out."""
 import numpy as np
 from lib.catalogue import model
-from lib.noise import noise, patches, smoothstep
+from lib.noise import patches, smoothstep
 from lib.palette import BONE, DARK, GLASS, RED, RUST, SKY_GLASS, STEEL, colour, mix
 from lib.shapes import box, extrude, leaf, loft, plank, rod, tube, tyre
 from lib.space import move, turn
 from lib.wear import rusty, wood
 
-LOWER = [(-4.3, .75), (-4.35, 1.5), (-4.0, 1.85), (-2.5, 1.95), (2.2, 1.95), (4.0, 1.75), (4.35, 1.4), (4.3, .7), (3.7, .55), (-3.7, .55)]
-CABIN = [(-2.9, 1.9), (-2.0, 2.95), (-1.5, 3.08), (.6, 3.08), (1.0, 2.95), (2.2, 1.9)]
+LOWER = [
+    (-4.3, 0.75),
+    (-4.35, 1.5),
+    (-4.0, 1.85),
+    (-2.5, 1.95),
+    (2.2, 1.95),
+    (4.0, 1.75),
+    (4.35, 1.4),
+    (4.3, 0.7),
+    (3.7, 0.55),
+    (-3.7, 0.55),
+]
+CABIN = [(-2.9, 1.9), (-2.0, 2.95), (-1.5, 3.08), (0.6, 3.08), (1.0, 2.95), (2.2, 1.9)]
 
 
 def faded(paint, seed):
     """More rust at the sills and at both ends, dust over all."""
-    upper, lower, dust = rusty(paint, .34, seed, 1.7), rusty(paint, .5, seed + 3, 1.5), colour('#85796a')
+    upper, lower, dust = rusty(paint, 0.34, seed, 1.7), rusty(paint, 0.5, seed + 3, 1.5), colour('#85796a')
 
     def shade(p):
-        low = smoothstep(1.7, .9, p[:, 2]) * .8 + smoothstep(3.2, 4.3, np.abs(p[:, 1])) * .45
+        low = smoothstep(1.7, 0.9, p[:, 2]) * 0.8 + smoothstep(3.2, 4.3, np.abs(p[:, 1])) * 0.45
         worn = mix(upper(p), lower(p), np.clip(low, 0, 1)[:, None])
-        return mix(worn, dust, .16 + .28 * patches(p, .9, seed + 8, 2)[:, None])
+        return mix(worn, dust, 0.16 + 0.28 * patches(p, 0.9, seed + 8, 2)[:, None])
 
     return shade
 
 
 def glass(m, corners, tint=GLASS):
-    leaf(m, corners, tint, thickness=.03)
+    leaf(m, corners, tint, thickness=0.03)
 
 
 @model('Vehicles/Car')
 def _(m):
     body = faded(colour('#7f8d88'), 5)
-    extrude(m, LOWER[::-1], 3.5, body, bevel=.28, step=.42)
-    extrude(m, CABIN[::-1], 2.95, body, bevel=.24, step=.42)
+    extrude(m, LOWER[::-1], 3.5, body, bevel=0.28, step=0.42)
+    extrude(m, CABIN[::-1], 2.95, body, bevel=0.24, step=0.42)
     for s in (-1, 1):
-        glass(m, [(s * 1.50, -2.25, 2.0), (s * 1.50, -.5, 2.0), (s * 1.49, -.5, 2.85), (s * 1.49, -1.75, 2.85)])
-        glass(m, [(s * 1.50, -.3, 2.0), (s * 1.50, 1.75, 2.0), (s * 1.49, .85, 2.85), (s * 1.49, -.3, 2.85)])
+        glass(m, [(s * 1.50, -2.25, 2.0), (s * 1.50, -0.5, 2.0), (s * 1.49, -0.5, 2.85), (s * 1.49, -1.75, 2.85)])
+        glass(m, [(s * 1.50, -0.3, 2.0), (s * 1.50, 1.75, 2.0), (s * 1.49, 0.85, 2.85), (s * 1.49, -0.3, 2.85)])
         for y in (-2.75, 2.75):
-            tyre(m, at=move(s * 1.52, y, .62), radius=.72, width=.5, flat=.14, hub=STEEL if s > 0 else RUST)
-        rod(m, (s * 1.2, -4.2, 1.35), (s * 1.2, -4.42, 1.35), .24, STEEL * 1.4, cap=BONE)
-        box(m, (.5, .1, .2), RED * 1.1, at=move(s * 1.2, 4.32, 1.45), bevel=.03)
-        box(m, (.05, .28, .06), STEEL * 1.5, at=move(s * 1.78, -.1, 1.7), bevel=.01)
+            tyre(m, at=move(s * 1.52, y, 0.62), radius=0.72, width=0.5, flat=0.14, hub=STEEL if s > 0 else RUST)
+        rod(m, (s * 1.2, -4.2, 1.35), (s * 1.2, -4.42, 1.35), 0.24, STEEL * 1.4, cap=BONE)
+        box(m, (0.5, 0.1, 0.2), RED * 1.1, at=move(s * 1.2, 4.32, 1.45), bevel=0.03)
+        box(m, (0.05, 0.28, 0.06), STEEL * 1.5, at=move(s * 1.78, -0.1, 1.7), bevel=0.01)
     glass(m, [(-1.15, 2.18, 2.04), (1.15, 2.18, 2.04), (1.05, 1.15, 2.92), (-1.05, 1.15, 2.92)])
     glass(m, [(-1.15, -2.86, 2.06), (1.15, -2.86, 2.06), (1.05, -2.10, 2.92), (-1.05, -2.10, 2.92)])
-    glass(m, [(-.9, -2.84, 2.12), (-.3, -2.86, 2.10), (.2, -2.30, 2.76), (-.3, -2.30, 2.76)], mix(GLASS, SKY_GLASS, .45))
+    glass(m, [(-0.9, -2.84, 2.12), (-0.3, -2.86, 2.10), (0.2, -2.30, 2.76), (-0.3, -2.30, 2.76)], mix(GLASS, SKY_GLASS, 0.45))
     for y in (-4.5, 4.5):
-        plank(m, (-1.8, y, .95), (1.8, y, 1.0), .16, .3, STEEL * 1.1)
-    box(m, (1.4, 1.0, .03), RUST * .7, at=move(-.5, -3.2, 1.9) @ turn('x', 6), bevel=.005)
+        plank(m, (-1.8, y, 0.95), (1.8, y, 1.0), 0.16, 0.3, STEEL * 1.1)
+    box(m, (1.4, 1.0, 0.03), RUST * 0.7, at=move(-0.5, -3.2, 1.9) @ turn('x', 6), bevel=0.005)
 
 
 @model('Vehicles/Car_Burnt')
 def _(m):
     """No glass, no tyres; the bonnet stands open."""
-    char = lambda p: mix(mix(colour('#2a2523'), colour('#6f452f'), smoothstep(.44, .60, patches(p, 1.3, 6))[:, None]), colour('#8f8980'),
-                         smoothstep(.62, .75, patches(p, .9, 12))[:, None] * .6)
-    sunk = [(y, z - .3) for y, z in LOWER]
-    extrude(m, sunk[::-1], 3.5, char, bevel=.28, step=.42)
-    box(m, (2.6, 4.4, .08), DARK, at=move(0, -.3, 1.66), bevel=.01)
+    char = lambda p: mix(
+        mix(colour('#2a2523'), colour('#6f452f'), smoothstep(0.44, 0.60, patches(p, 1.3, 6))[:, None]),
+        colour('#8f8980'),
+        smoothstep(0.62, 0.75, patches(p, 0.9, 12))[:, None] * 0.6,
+    )
+    sunk = [(y, z - 0.3) for y, z in LOWER]
+    extrude(m, sunk[::-1], 3.5, char, bevel=0.28, step=0.42)
+    box(m, (2.6, 4.4, 0.08), DARK, at=move(0, -0.3, 1.66), bevel=0.01)
     for x in (-1.38, 1.38):
-        for a, b in (((-2.7, 1.6), (-1.9, 2.65)), ((-.4, 1.6), (-.4, 2.7)), ((1.0, 2.62), (2.1, 1.6))):
-            plank(m, (x, *a), (x * .94, *b), .14, .16, colour('#5a3d2c'), up=(1, 0, 0))
-        plank(m, (x * .94, -1.95, 2.66), (x * .94, 1.05, 2.66), .16, .12, colour('#5a3d2c'))
-    roof = [[(x, y, 2.72 - .22 * np.sin((y + 2) / 3 * np.pi) * np.cos(x)) for x in np.linspace(-1.3, 1.3, 7)] for y in np.linspace(-1.9, 1.0, 8)]
+        for a, b in (((-2.7, 1.6), (-1.9, 2.65)), ((-0.4, 1.6), (-0.4, 2.7)), ((1.0, 2.62), (2.1, 1.6))):
+            plank(m, (x, *a), (x * 0.94, *b), 0.14, 0.16, colour('#5a3d2c'), up=(1, 0, 0))
+        plank(m, (x * 0.94, -1.95, 2.66), (x * 0.94, 1.05, 2.66), 0.16, 0.12, colour('#5a3d2c'))
+    roof = [
+        [(x, y, 2.72 - 0.22 * np.sin((y + 2) / 3 * np.pi) * np.cos(x)) for x in np.linspace(-1.3, 1.3, 7)]
+        for y in np.linspace(-1.9, 1.0, 8)
+    ]
     loft(m, roof, char, caps=(False, False), closed=False, smooth=True)
-    for s in (-.6, .6):
+    for s in (-0.6, 0.6):
         for z, tilt in ((1.85, 0), (2.2, 75)):
-            box(m, (.9, .7, .16), colour('#3d3430'), at=move(s, .3 + (tilt > 0) * .3, z) @ turn('x', tilt), bevel=.04)
-        tube(m, [(s - .4, .6, 2.5), (s + .4, .6, 2.5)], .03, RUST, sides=5)
-    box(m, (2.9, 1.9, .07), colour('#5f3f2c'), at=move(0, -2.75, 2.25) @ turn('x', 38), bevel=.02)
-    box(m, (1.2, 1.0, .6), colour('#3a3430'), at=move(0, -3.2, 1.55), bevel=.08)
+            box(m, (0.9, 0.7, 0.16), colour('#3d3430'), at=move(s, 0.3 + (tilt > 0) * 0.3, z) @ turn('x', tilt), bevel=0.04)
+        tube(m, [(s - 0.4, 0.6, 2.5), (s + 0.4, 0.6, 2.5)], 0.03, RUST, sides=5)
+    box(m, (2.9, 1.9, 0.07), colour('#5f3f2c'), at=move(0, -2.75, 2.25) @ turn('x', 38), bevel=0.02)
+    box(m, (1.2, 1.0, 0.6), colour('#3a3430'), at=move(0, -3.2, 1.55), bevel=0.08)
     for x in (-1.5, 1.5):
         for y in (-2.75, 2.75):
-            rod(m, (x - .15, y, .42), (x + .15, y, .42), .42, RUST * .7, sides=11)
+            rod(m, (x - 0.15, y, 0.42), (x + 0.15, y, 0.42), 0.42, RUST * 0.7, sides=11)
 
 
 @model('Vehicles/Trailer')
@@ -78,12 +95,25 @@ def _(m):
     """A ferryman's boat on wheels."""
     hull = colour('#5e7068')
     rings = []
-    for y, w, low in ((-3.0, .15, 1.7), (-2.3, .8, 1.2), (-1.0, 1.25, 1.0), (1.2, 1.3, 1.0), (2.6, 1.1, 1.1)):
-        rings.append([(w, y, 2.2), (w * .9, y, 1.6), (w * .35, y, low), (-w * .35, y, low), (-w * .9, y, 1.6), (-w, y, 2.2), (-w * .88, y, 2.2), (-w * .8, y, 1.75), (w * .8, y, 1.75), (w * .88, y, 2.2)])
-    loft(m, rings, rusty(hull, .25, 4, 1.5), smooth=False)
-    for y in (-1.2, .2, 1.5):
-        plank(m, (-1.15, y, 2.05), (1.15, y, 2.05), .4, .08, wood(m.rng))
+    for y, w, low in ((-3.0, 0.15, 1.7), (-2.3, 0.8, 1.2), (-1.0, 1.25, 1.0), (1.2, 1.3, 1.0), (2.6, 1.1, 1.1)):
+        rings.append(
+            [
+                (w, y, 2.2),
+                (w * 0.9, y, 1.6),
+                (w * 0.35, y, low),
+                (-w * 0.35, y, low),
+                (-w * 0.9, y, 1.6),
+                (-w, y, 2.2),
+                (-w * 0.88, y, 2.2),
+                (-w * 0.8, y, 1.75),
+                (w * 0.8, y, 1.75),
+                (w * 0.88, y, 2.2),
+            ]
+        )
+    loft(m, rings, rusty(hull, 0.25, 4, 1.5), smooth=False)
+    for y in (-1.2, 0.2, 1.5):
+        plank(m, (-1.15, y, 2.05), (1.15, y, 2.05), 0.4, 0.08, wood(m.rng))
     for x in (-1.35, 1.35):
-        tyre(m, at=move(x, .5, .8), radius=.8, hub=RUST)
-    plank(m, (-1.5, .5, .85), (1.5, .5, .85), .2, .2, STEEL)
-    plank(m, (0, -.2, .9), (0, -4.4, .7), .16, .16, STEEL)
+        tyre(m, at=move(x, 0.5, 0.8), radius=0.8, hub=RUST)
+    plank(m, (-1.5, 0.5, 0.85), (1.5, 0.5, 0.85), 0.2, 0.2, STEEL)
+    plank(m, (0, -0.2, 0.9), (0, -4.4, 0.7), 0.16, 0.16, STEEL)

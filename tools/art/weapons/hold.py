@@ -10,8 +10,9 @@ def weapon(name):
 
     Firearms mark `FlashSlot` at the muzzle, two-handed weapons `LeftHand`; the part `ReloadOff` shows only while loaded.
     """
+
     def keep(maker):
-        @model(f'Weapons/{name}', ground=False, dust=0, reach=.35)
+        @model(f'Weapons/{name}', ground=False, dust=0, reach=0.35)
         def _(m):
             held, facing = Model(name), turn('z', 180)
             maker(held)
@@ -20,10 +21,12 @@ def weapon(name):
                 m.part(part).merge(mesh, facing)
             for mark, point in held.marks.items():
                 m.mark(mark, facing[:3, :3] @ point)
+
         return maker
+
     return keep
 
 
-def side(m, outline, width, colour, at=None, bevel=.02):
+def side(m, outline, width, colour, at=None, bevel=0.02):
     """A flat piece with the given side view."""
     extrude(m, outline, width, colour, at=at, bevel=bevel, step=99)
