@@ -1,0 +1,2 @@
+global using Zelk.Engine;
+global using static Zelk.Engine.Absence;

@@ -1,0 +1,31 @@
+using System.Numerics;
+
+namespace Zelk;
+
+/// <summary>
+/// What a character is going to do once it stands where it can: it walks there first, and acts when it comes to rest.
+/// </summary>
+public class CharacterAction
+{
+    /// <summary>Where the character will stand; zero when no such place was found.</summary>
+    public Vector3 _activationPoint;
+
+    /// <summary>How many cells away from that point it may act; -1 means any distance.</summary>
+    public int _activationRange = -1;
+
+    /// <summary>Each frame while the action is pending.</summary>
+    public virtual void Update()
+    {
+    }
+
+    public virtual void Activate(CharacterComponent owner)
+    {
+    }
+
+    public virtual void Do(CharacterComponent owner)
+    {
+    }
+
+    /// <summary>Finds the nearest place from which the owner can use the target.</summary>
+    public void SetTarget(CharacterComponent owner, EntityComponent target) => _activationPoint = target.Position;
+}

@@ -1,0 +1,42 @@
+using System.Numerics;
+
+namespace Zelk;
+
+/// <summary>The scene side of an entity that can be aimed at.</summary>
+public abstract class TargetableComponent : EntityComponent, ITargetable
+{
+    public abstract Vector3 TargetPosition { get; }
+
+    public abstract Quaternion TargetRotation { get; }
+
+    public abstract bool TargetHasWaitAnimation { get; }
+
+    public abstract PathCell TargetCell { get; }
+
+    public abstract int TargetID { get; }
+
+    public abstract void OnExplosion(Vector3 center, int damage, int r2);
+
+    public abstract bool ProxyDamage(int damageMax);
+
+    public abstract void OnAttackTarget(CharacterComponent cc);
+
+    public abstract bool CanTargetable();
+
+    public abstract int GetTargetAC(bool headshot);
+
+    /// <summary>Shows, refreshes or hides the plate with what is left of the target.</summary>
+    public void InvalidateTargetInfo(int hitPoints, int damage)
+    {
+    }
+
+    public void CleanTargetInfo()
+    {
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        CleanTargetInfo();
+    }
+}

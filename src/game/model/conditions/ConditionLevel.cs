@@ -1,0 +1,8 @@
+namespace Zelk;
+
+public enum ConditionLevel
+{
+    Normal,
+    Warning,
+    Critical,
+}

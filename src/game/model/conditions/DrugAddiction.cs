@@ -1,0 +1,37 @@
+using JSon;
+using static Zelk.CharacterStats;
+using static Zelk.Modifier;
+
+namespace Zelk;
+
+public sealed class DrugAddiction : RiskAddiction
+{
+    protected override long Length => 36 * WorldTime.HourInMs;
+
+    protected override Perk Protection => Perk.SP_NoDrugAddiction;
+
+    public override void CollectModifiers(Modifiers m)
+    {
+        if (!IsCraving)
+            return;
+        m.Add(ModifyType.Strength, -1);
+        m.Add(ModifyType.Perception, -1);
+        m.Add(ModifyType.ActionPoints, -1);
+    }
+
+    public override void Serialize(JNode node)
+    {
+        WriteTime(node, "drugTimer", _processTime, unless: InactiveTime);
+        WriteTime(node, "drugRisk", _riskTime, unless: 0);
+    }
+
+    public override void Deserialize(JNode node)
+    {
+        ReadTime(node, "drugTimer", ref _processTime);
+        ReadTime(node, "drugRisk", ref _riskTime);
+    }
+
+    protected override int BaseRisk(Character owner) => owner.GetProtoStats()?.PerksObservable.Contains(Perk.MorphineDoctor) == true ? 14 : 7;
+
+    protected override string Report(int risk, int dice) => $"Bulk Drug: risk{risk}%, dice{dice}";
+}

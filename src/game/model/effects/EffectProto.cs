@@ -1,0 +1,49 @@
+namespace Zelk;
+
+/// <summary>What a drug, a meal, a poison or a script does to a character, and when.</summary>
+public sealed class EffectProto : DataAsset
+{
+    public const string Folder = "Entities/Effect/";
+
+    public SpriteRef Icon = new();
+
+    /// <summary>Percent; 0 and less mean always.</summary>
+    public int _chance = -1;
+    public GenderRestriction _genderRestriction;
+    public AddictionEffect _addiction;
+    EffectModifier[] _modifiers = [];
+    EffectApplyer[] _applyers = [];
+
+    public enum GenderRestriction
+    {
+        Unisex,
+        ForMale,
+        ForFemale,
+    }
+
+    /// <summary>What a dose may make addicted to.</summary>
+    public enum AddictionEffect
+    {
+        None,
+        Alcoholic,
+        Drug,
+    }
+
+    public EffectModifier[] Modifiers => _modifiers;
+
+    public EffectApplyer[] Applyers => _applyers;
+
+    /// <summary>Milliseconds of world time until all is over.</summary>
+    public long Duration
+    {
+        get
+        {
+            var longest = 0L;
+            foreach (var modifier in _modifiers)
+                longest = Math.Max(longest, modifier.Delay + modifier.Duration);
+            foreach (var applyer in _applyers)
+                longest = Math.Max(longest, applyer.Delay);
+            return longest;
+        }
+    }
+}

@@ -1,0 +1,99 @@
+using JSon;
+using Zelk.Engine;
+using static Zelk.CharacterStats;
+
+namespace Zelk;
+
+public sealed partial class CharacterProtoStats
+{
+    static readonly string[] PrimaryKeys = ["strength", "perception", "endurance", "charisma", "intelligence", "agility", "luck"];
+
+    public void Serialize(JNode node)
+    {
+        node["level"].AsInt = GetBaseObservable(Stat.Level).Value;
+        node["xp"].AsInt = ExperiencePointsObservable.Value;
+        for (var i = 0; i < PrimaryKeys.Length; i++)
+            node[PrimaryKeys[i]].AsInt = GetPrimaryValue((Primary)i);
+        SerializeSkills(node);
+        if (PerksObservable.Count > 0)
+        {
+            var perks = new JArray();
+            foreach (var perk in PerksObservable)
+                perks.Add(new JData(perk.ToString()));
+            node["perks"] = perks;
+        }
+        node["freeSkillPoints"].AsInt = FreeSkillPointsObservable.Value;
+        node["freeStatPoints"].AsInt = FreeStatPointsObservable.Value;
+        node["freeSpecPoints"].AsInt = FreeSpecPointsObservable.Value;
+        node["specLevel"].AsInt = SpecLevelObservable.Value;
+    }
+
+    public void Deserialize(JNode? node)
+    {
+        if (node == null)
+            return;
+        GetBaseObservable(Stat.Level).Set(Number(node, "level"));
+        ExperiencePointsObservable.Set(Number(node, "xp"));
+        for (var i = 0; i < PrimaryKeys.Length; i++)
+            SetPrimaryValue((Primary)i, Number(node, PrimaryKeys[i]));
+        DeserializeSkills(node);
+        DeserializePerks(node);
+        var world = Game.World;
+        FreeSkillPointsObservable.Set(node["freeSkillPoints"] != null || world == null
+            ? Number(node, "freeSkillPoints")
+            : TakePending(ref world._071_FIX_freeSkillPonts));
+        FreeStatPointsObservable.Set(node["freeStatPoints"] != null || world == null
+            ? Number(node, "freeStatPoints")
+            : TakePending(ref world._071_FIX_freeStatPonts));
+        FreeSpecPointsObservable.Set(Number(node, "freeSpecPoints"));
+        SpecLevelObservable.Set(Number(node, "specLevel"));
+    }
+
+    public void SerializeSkills(JNode node)
+    {
+        var skills = new JObject();
+        foreach (var stat in SkillsBonus.Stats)
+            skills[stat.ToString()] = new JData(GetBaseObservable(stat).Value);
+        node["skills"] = skills;
+    }
+
+    public void DeserializeSkills(JNode node)
+    {
+        var skills = node["skills"];
+        if (skills == null)
+            return;
+        foreach (var stat in SkillsBonus.Stats)
+        {
+            var key = stat.ToString();
+            // Automatic firearms were once fired with the skill of the big guns.
+            if (stat == Stat.AutomaticFirearms && skills[key] == null)
+                key = nameof(Stat.BigGuns);
+            GetBaseObservable(stat).Set(Number(skills, key));
+        }
+    }
+
+    void DeserializePerks(JNode node)
+    {
+        PerksObservable.Clear();
+        if (node["perks"] is not JArray perks)
+            return;
+        foreach (var name in perks)
+        {
+            if (Enum.TryParse<Perk>(name.AsString, out var perk) && Enum.IsDefined(perk))
+                PerksObservable.Add(perk);
+            else
+                Log.Warning($"There is no perk '{name.AsString}'; it is left out.");
+        }
+    }
+
+    // Old saves kept the player's free points apart from his statistics.
+    static int TakePending(ref int pending)
+    {
+        var points = Math.Max(pending, 0);
+        pending = 0;
+        return points;
+    }
+
+    // Reading a missing number through the tree would put it there.
+    static int Number(JNode node, string key) => node[key] is var value && value != null ? value.AsInt : 0;
+}
