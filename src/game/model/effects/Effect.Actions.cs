@@ -38,7 +38,7 @@ public sealed partial class Effect
             case ApplyerValueType.Number:
                 return value[0];
             case ApplyerValueType.RandomMinMax:
-                return (int)Math.Min(value[0] + (long)Rand.Range(0, value[1] - value[0] + 1), value[1]);
+                return Rand.Range(value[0], value[1] + 1);
             case ApplyerValueType.ChooseOne:
                 return value[Rand.Range(0, value.Length)];
             case ApplyerValueType.BySkill:

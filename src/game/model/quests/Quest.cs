@@ -73,7 +73,8 @@ public sealed class Quest
         if (node is not JObject quests)
             return;
         foreach (var (key, status) in quests)
-            Quests[key.ToUpperInvariant()] = (Status)status.AsInt;
+            if ((Status)status.AsInt is Status.Active or Status.Done and var known)
+                Quests[key.ToUpperInvariant()] = known;
     }
 
     static void Report(string name, string key) =>

@@ -1,0 +1,34 @@
+namespace Zelk;
+
+/// <summary>What the application offers beyond the game: achievements and highlights, none of which a desktop has.</summary>
+public sealed class GameServices : Component
+{
+    const string CountedKey = "AchievmenCollect";
+
+    static readonly (string Item, string Achievement)[] _achievementItems = [("AmanitaEat", "KRAINA_GRZYBOW_1")];
+
+    public static GameServices Create() => new SceneObject("GameServices").Add<GameServices>();
+
+    public void ApplyAchievement(string achievement, int add)
+    {
+    }
+
+    /// <summary>Counts an item that is worth an achievement, once.</summary>
+    public void CheckAchievementCollectItem(Item item)
+    {
+        if (item.Prototype == null || item.HasKey(CountedKey))
+            return;
+        foreach (var (name, achievement) in _achievementItems)
+        {
+            if (item.Prototype.Name != name)
+                continue;
+            ApplyAchievement(achievement, 1);
+            item.AddKey(CountedKey);
+            return;
+        }
+    }
+
+    public void NvidiaHightlightBegin(string group, string evnt, bool show)
+    {
+    }
+}

@@ -1,0 +1,116 @@
+using JSon;
+
+namespace Zelk;
+
+public sealed partial class Character
+{
+    public override void Deserialize(JNode node)
+    {
+        if (node["proto"] is var body && body != null)
+            LoadProto<CreatureProto>("Entities/Creature/", body.AsString, Fallback);
+        if (node["character"] is var person && person != null)
+            LoadCharacter(person.AsString);
+        if (node["ai"] is var ai && ai != null && !ai.AsBool)
+            Caps.Set(CharacterCaps.Player);
+        Caps.Set(ReadName(node, "caps", Caps.Value));
+        if (CharProto != null && CharProto.StoreStats)
+            CharProto.Stats.Deserialize(node["stats"]);
+        Inventory.Deserialize(node["inventory"]);
+        ReadState(node);
+        ReadSlots(node);
+        if (node["conditions"] is var conditions && conditions != null)
+            foreach (var condition in Conditions)
+                condition.Deserialize(conditions);
+        if (node["effects"] is JArray effects)
+            foreach (var record in effects)
+                if (new Effect() is var effect && effect.Deserialize(record))
+                    Effects.Add(effect);
+        _skin = ReadName(node, "skin", _skin);
+        _beard = ReadName(node, "beard", _beard);
+        _hair = ReadName(node, "hair", _hair);
+        _hairColor = ReadName(node, "hairColor", _hairColor);
+        if (node["results_data"] != null)
+        {
+            _results = new CharacterResults();
+            _results.Deserialize(node);
+        }
+        base.Deserialize(node);
+    }
+
+    public void OnAfterDeserialize() => FractionIdx = Game.World.relationship.GetFractionIndex(fraction);
+
+    void LoadCharacter(string name)
+    {
+        CharProto = ResourceManager.Load<CharacterProto>(CharacterFolder + name, ResourceManager.EXT_ASSET);
+        if (CharProto == null && name.Length > 0)
+        {
+            Log.Error("Fallback " + CharacterFolder + name);
+            var fallback = ResourceManager.Load<CharacterProto>(CharacterFolder + Fallback, ResourceManager.EXT_ASSET);
+            CharProto = fallback == null ? null : (CharacterProto)fallback.Copy(name);
+        }
+        // What this character learns must not reach others of its kind.
+        if (CharProto != null && CharProto.StoreStats)
+            CharProto = (CharacterProto)CharProto.Copy();
+    }
+
+    void ReadState(JNode node)
+    {
+        _inBattle = Flag(node, "inBattle", _inBattle);
+        DeadAnim = Text(node, "deadAnim", DeadAnim);
+        AP = Number(node, "ap", Stats.ActionPoints);
+        BonusTurn = Flag(node, "bonusTurn", BonusTurn);
+        DamageFromPlayer = Number(node, "damageFromPlayer", DamageFromPlayer);
+        AttacksFromPlayer = Number(node, "attacksFromPlayer", AttacksFromPlayer);
+        SaveAP = Number(node, "saveAP", SaveAP);
+        PanicLeft = Number(node, "panicLeft", PanicLeft);
+        StunLeft = Number(node, "stunLeft", StunLeft);
+        if (node["blindLeft"] is var blind && blind != null)
+            BlindLeft.Set(blind.AsGameTime);
+        if (node["inDead"] != null)
+        {
+            InDead = Flag(node, "inDead", InDead);
+            SecialDeadMode = Flag(node, "specialDeadMode", SecialDeadMode);
+        }
+        HotPursuit = Number(node, "hotPursuit", HotPursuit);
+        ReceivedDamage.Set(Number(node, "damage", 0));
+        fraction = Text(node, "fraction", "");
+        boneState = Text(node, "boneState", boneState);
+        unarmedShotMode = (ShotMode)Number(node, "shotMode", (int)unarmedShotMode);
+        _relationship = Number(node, "relationship", _relationship);
+        if (node["battleTargets"] is not JArray targets)
+            return;
+        battleTargets.Clear();
+        foreach (var target in targets)
+            battleTargets.Add(target.AsString);
+    }
+
+    void ReadSlots(JNode node)
+    {
+        MainItemIndex = Math.Clamp(Number(node, "mainItemIndex", MainItemIndex), 0, MainItem.Length - 1);
+        MainItem[0] = ReadItem(node, "item1", MainItem[0]);
+        MainItem[1] = ReadItem(node, "item2", MainItem[1]);
+        Rucksack = ReadItem(node, "rucksack", Rucksack);
+        Cap = ReadItem(node, "cap", Cap);
+        Armor = ReadItem(node, "armor", Armor);
+        Mask = ReadItem(node, "head_mask", Mask);
+    }
+
+    T? ReadItem<T>(JNode node, string key, T? old) where T : Item =>
+        node[key] is var record && record != null ? Load(record, EntityComponent) as T : old;
+
+    static int Number(JNode node, string key, int missing) => node[key] is var value && value != null ? value.AsInt : missing;
+
+    static bool Flag(JNode node, string key, bool missing) => node[key] is var value && value != null ? value.AsBool : missing;
+
+    static string Text(JNode node, string key, string missing) => node[key] is var value && value != null ? value.AsString : missing;
+
+    static T ReadName<T>(JNode node, string key, T old) where T : struct, Enum
+    {
+        if (node[key] is not var value || value == null)
+            return old;
+        if (Enum.TryParse<T>(value.AsString, out var read))
+            return read;
+        Log.Warning($"'{value.AsString}' is no {typeof(T).Name}; the character keeps {old}.");
+        return old;
+    }
+}

@@ -1,0 +1,41 @@
+namespace Zelk;
+
+public sealed partial class CharacterComponent
+{
+    /// <summary>Changes the hit points and tells of it; asked to, the party hears even that nothing was healed.</summary>
+    public void Heal(int hp, bool showNothing)
+    {
+        var character = Character;
+        var (now, most) = (character.HP, character.Stats.HitPoints);
+        if (hp < 0)
+        {
+            character.HP = now + hp;
+            Tell(false, "notification.battle.damage", -hp);
+            WhoopPopup(hp.ToString(System.Globalization.CultureInfo.InvariantCulture), PlayerHUD.RedWhoopColor, 1, 1);
+            return;
+        }
+        if (now >= most)
+        {
+            if (showNothing)
+                Tell(true, "notification.battle.heal", 0);
+            return;
+        }
+        var gain = Math.Min(now + hp, most) - now;
+        Tell(true, "notification.battle.heal", gain);
+        if (gain > 0)
+            WhoopPopup("+" + gain, PlayerHUD.HealWhoopColor, 1, 1);
+        character.HP = now + gain;
+    }
+
+    public void DirectDamage(int damage) => Character.HP -= damage;
+
+    /// <summary>Lets a text rise over the character.</summary>
+    public void WhoopPopup(string text, Color color, float wait, float speed) =>
+        Game.World.HUD.Whoop(text, default, SceneObject, color, wait, speed);
+
+    void Tell(bool notification, string key, int amount)
+    {
+        if (IsPlayerOrTeammate)
+            Game.World.Msg(notification, key + GetGenderPostID(), GetShortName(), amount);
+    }
+}

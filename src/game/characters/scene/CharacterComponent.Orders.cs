@@ -1,0 +1,127 @@
+using System.Numerics;
+
+namespace Zelk;
+
+public sealed partial class CharacterComponent
+{
+    [NonSerialized]
+    CharacterAction? _action;
+
+    [NonSerialized]
+    UseCallabck? _useCallback;
+
+    public enum AudioSourceType
+    {
+        Character,
+        CharacterLoop,
+        Weapon,
+    }
+
+    /// <summary>Takes up an action, which may walk the character to its place first.</summary>
+    public void SetAction(CharacterAction? action)
+    {
+        _action = action;
+        action?.Activate(this);
+    }
+
+    /// <summary>Acts, if the character stands near enough.</summary>
+    public void DoAction()
+    {
+        if (_action is not { } action)
+            return;
+        _action = null;
+        var distance = (int)((Flat(action._activationPoint - Position).Length() + 0.5f) / 2);
+        if (action._activationRange < 0 || distance <= action._activationRange)
+            action.Do(this);
+        else
+            Game.World.Msg(true, "notification.you.cantget");
+    }
+
+    public void MoveTo(Vector3 pos, int discardRadius, bool allowRun)
+    {
+        Position = pos;
+        Stop(true);
+    }
+
+    public void Stop(bool doAction)
+    {
+        _moveSpeed = 0;
+        if (doAction)
+            DoAction();
+    }
+
+    public void LookAt(Vector3 point, bool forceRotate)
+    {
+        if (Flat(point - Position) is var direction && direction != Vector3.Zero)
+            SceneObject.Forward = direction;
+    }
+
+    /// <summary>Plays a movement of the hands; the callback comes when they reach their aim.</summary>
+    public void UseAnim(UseCallabck callback, string triggerName)
+    {
+        if (_waitAnimation)
+            return;
+        _waitAnimation = true;
+        _useCallback = callback;
+        SetAnimTrigger(triggerName);
+        OnUse();
+    }
+
+    /// <summary>The hands have reached their aim.</summary>
+    public void OnUse()
+    {
+        _waitAnimation = false;
+        var callback = _useCallback;
+        _useCallback = null;
+        callback?.Invoke();
+    }
+
+    public void SetAnimTrigger(string name)
+    {
+        if (_animation != null)
+            _animation.SetTrigger(name);
+    }
+
+    public void PlayAnim(string name)
+    {
+        if (_animation != null)
+            _animation.Play(name);
+    }
+
+    public void PlaySound(AudioClip? sound, float volume, AudioSourceType type)
+    {
+    }
+
+    /// <summary>A shot left the weapon in the character's hands.</summary>
+    public void OnAnimShot()
+    {
+    }
+
+    /// <summary>Snaps onto the cell underfoot and takes it.</summary>
+    public void Cell() => _cell.Set((int)MathF.Floor(Position.X / 2), (int)MathF.Floor(Position.Z / 2));
+
+    /// <summary>True when nobody of the faction sees the theft.</summary>
+    public bool TrySteal(string fraction) => true;
+
+    /// <summary>Puts an item down at the character's feet.</summary>
+    public void DropItem(Item item)
+    {
+    }
+
+    public void OnBattleEnd()
+    {
+        Controller?.OnBattleEnd();
+        if (!IsDead && HasStun)
+        {
+            Character.StunLeft = 0;
+            Character._inBattle = false;
+        }
+        Character.SaveAP = 0;
+        if (IsPlayer)
+            Game.World.CircleSavesController.Save();
+    }
+
+    public void OnCollectBattleExp(int exp) => Controller?.OnCollectBattleExp(exp);
+
+    static Vector3 Flat(Vector3 offset) => offset with { Y = 0 };
+}

@@ -1,0 +1,146 @@
+using System.Numerics;
+
+namespace Zelk;
+
+/// <summary>The scene side of a character: how it stands, moves, fights and shows what befalls it.</summary>
+public sealed partial class CharacterComponent : BehaviorComponent
+{
+    public delegate void UseCallabck();
+
+    [NonSerialized]
+    Animator? _animation;
+
+    [NonSerialized]
+    bool _waitAnimation;
+
+    [NonSerialized]
+    float _moveSpeed;
+
+    [field: NonSerialized]
+    public CharacterControl? Controller { get; set; }
+
+    [field: NonSerialized]
+    public PathCell _cell { get; } = new();
+
+    /// <summary>The saved side. A component without one gets a blank character.</summary>
+    public Character Character
+    {
+        get
+        {
+            if (Entity is null)
+                SetEntity(new Character());
+            return (Character)Entity!;
+        }
+    }
+
+    public bool IsDead => Character.InDead || Character.HP <= 0;
+
+    public bool IsMoving => _moveSpeed > 0;
+
+    public bool IsPlayer => Character.IsPlayer;
+
+    public bool IsTeamMate => Character.IsTeammate;
+
+    public bool IsPlayerOrTeammate => Character.IsTeammateOrPlayer;
+
+    public bool IsAi => Character.IsAI;
+
+    public bool IsHuman => Character.creatureProto is var body && body != null && body.creatureType == CreatureProto.CreatureType.Human;
+
+    public bool HasPanic => Controller?.HasPanic == true;
+
+    public bool HasStun => Character.StunLeft > 0;
+
+    /// <summary>Stands about and may be asked to do something.</summary>
+    public bool InIdleState => !_waitAnimation && !IsMoving;
+
+    public override Vector3 TargetPosition => Position;
+
+    public override Quaternion TargetRotation => SceneObject.Rotation;
+
+    public override bool TargetHasWaitAnimation => _waitAnimation;
+
+    public override PathCell TargetCell => _cell;
+
+    public override int TargetID => SceneObject.Id;
+
+    public bool HasPerk(CharacterStats.Perk perk) => Character.GetProtoStats() is { } stats && stats.PerksObservable.Contains(perk);
+
+    public bool IsEnemy(CharacterComponent other) => Character.IsEnemy(other.Character.FractionIdx);
+
+    public string GetGenderPostID() => Character.creatureProto is var body && body != null && !body.IsMale ? "_fm" : "";
+
+    public string GetShortName()
+    {
+        if (IsPlayer)
+            return Game.World.PlayerName;
+        if (Character.HasKey("__SHOWALIASNAME") && !Character.HasKey("__SHOWNAME"))
+            return Localization.Localize(Character.GetValue("__SHOWALIASNAME"));
+        var proto = Character.CharProto;
+        return proto == null ? "" : Character.HasKey("__SHOWNAME") ? proto.Description : proto.Caption;
+    }
+
+    public static int GetDice(int min, int max) => Rand.Range(min, max + 1);
+
+    public override SaveMask GetMask() => IsPlayerOrTeammate ? SaveMask.Player : SaveMask.Level;
+
+    public override void OnExplosion(Vector3 center, int damage, int r2)
+    {
+    }
+
+    public override bool ProxyDamage(int damageMax) => false;
+
+    public override bool CanTargetable() => !IsDead && !IsPlayer;
+
+    public override int GetTargetAC(bool headshot) => Character.Stats.ArmorClass;
+
+    public override void OnAttackTarget(CharacterComponent cc)
+    {
+        HotPursuit(cc);
+        if (cc.IsPlayer)
+            Character.AttacksFromPlayer++;
+    }
+
+    public void HotPursuit(CharacterComponent? attacker)
+    {
+        if (IsPlayerOrTeammate)
+            return;
+        Character.HotPursuit = 4;
+        if (Character.fraction.Length == 0 && attacker != null)
+            Character.battleTargets.Add(attacker.Name);
+    }
+
+    public void ResetAIBattleData()
+    {
+        Character.RemoveKey("__AI_BESTTARGET");
+        Character.RemoveKey("__AI_CAPTUREPOINT_ID");
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        _animation = SceneObject.GetInChildren<Animator>();
+        InvalidateController();
+        Game.World.worldTime.OnTimer.Add(GameUpdate);
+        Character.Tick(0);
+    }
+
+    protected override void OnDisable()
+    {
+        Game.World.worldTime.OnTimer.Remove(GameUpdate);
+        Game.World.battle.UnRegister(this);
+        base.OnDisable();
+    }
+
+    protected override void OnDestroy()
+    {
+        Controller?.Destroy(this);
+        base.OnDestroy();
+    }
+
+    void InvalidateController()
+    {
+        Controller = Character.IsAI ? new AIControl() : new PlayerControl();
+        Controller.Start(this);
+    }
+}

@@ -1,0 +1,38 @@
+using static Zelk.CharacterStats;
+
+namespace Zelk;
+
+public sealed partial class Game
+{
+    /// <summary>The experience at which a level is completed.</summary>
+    public static int CalcUpLevelXP(int level, bool childprodigy) => level * (level + 1) / 2 * (childprodigy ? 750 : 500);
+
+    /// <summary>The player has earned a level that was not given yet.</summary>
+    public bool HasLevelUp =>
+        PlayerCharacter is var player && player != null && player.Character.GetProtoStats() is { } stats
+        && stats.ExperiencePointsObservable.Value >= GetNextLevelXP(player);
+
+    public int AddExp(int exp, bool isBattleExp) => experienceDataHolder.AddExp(exp, isBattleExp);
+
+    public int GetNextLevelXP(CharacterComponent character) =>
+        CalcUpLevelXP(character.Character.GetProtoStats()?.GetValueObservable(Stat.Level).Value ?? 0, character.HasPerk(Perk.ChildProdigy));
+
+    /// <summary>Gives one level that was earned.</summary>
+    public void NextXPLevel()
+    {
+        if (!HasLevelUp)
+            return;
+        var character = PlayerCharacter!.Character;
+        var stats = character.GetProtoStats()!;
+        stats.GetBaseObservable(Stat.Level).Inc(1);
+        stats.FreeSkillPointsObservable.Inc(character.Stats.SkillRate);
+        stats.FreeSpecPointsObservable.Inc(GetSpecPointsPerLevelByGameDifficult());
+    }
+
+    public int GetSpecPointsPerLevelByGameDifficult() => _gameDifficult switch
+    {
+        GameDifficult.Casual => 3,
+        GameDifficult.Normal => 2,
+        _ => 1,
+    };
+}

@@ -1,0 +1,41 @@
+namespace Zelk;
+
+public sealed partial class Game
+{
+    [NonSerialized]
+    long _uniqueID;
+
+    [NonSerialized]
+    string _worldMapID = "";
+
+    public bool IsMainMenuMode => mLevelName is null or "MainMenu";
+
+    public bool IsPrologueMode => mLevelName == "Beginning";
+
+    public bool IsTutorialMode => mLevelName == "TrainingCamp";
+
+    public string GetWorldMapName => "WorldMap" + _worldMapID;
+
+    public string GetWorldMapShortId => _worldMapID;
+
+    public bool IsOnWorldMap =>
+        mLevelName is { } level && level.StartsWith("WorldMap", StringComparison.Ordinal) && level.AsSpan("WorldMap".Length).SequenceEqual(_worldMapID);
+
+    /// <summary>The player sits at the wheel.</summary>
+    public bool IsDriveVehicle => false;
+
+    public void SetWorldMapID(string id) => _worldMapID = id;
+
+    /// <summary>Never given out before, and above every world time that has passed.</summary>
+    public long GetUniqueID() => _uniqueID = Math.Max(_uniqueID, worldTime.Time) + 1;
+
+    public static float GramsToKg(int grams) => grams * 0.001f;
+
+    /// <summary>The player has received an item, however it came.</summary>
+    public void OnPlayerTakeItem(Item item)
+    {
+        gameEvents.OnPlayerTakeItem(item);
+        Services.CheckAchievementCollectItem(item);
+        TutorialController.HandleEvent(TutorialEvent.PlayterItemReceived);
+    }
+}

@@ -1,0 +1,82 @@
+using System.Globalization;
+
+namespace Zelk;
+
+public sealed partial class Game
+{
+    static readonly DateTime FirstDay = new(2005, 5, 1);
+
+    public enum DayTimeFormat
+    {
+        FullDayName,
+        ShortDayName,
+        NoTime,
+        FullDayNameOnly,
+    }
+
+    public static string GetDateByTime(long time, DayTimeFormat format)
+    {
+        var pattern = format switch
+        {
+            DayTimeFormat.FullDayName => "dddd, MMMM dd/yyyy HH:mm",
+            DayTimeFormat.ShortDayName => "ddd, MMMM dd/yyyy HH:mm",
+            DayTimeFormat.NoTime => "ddd, MMMM dd/yyyy",
+            DayTimeFormat.FullDayNameOnly => "dddd",
+            _ => "",
+        };
+        var culture = Localization.CultureInfo ?? CultureInfo.InvariantCulture;
+        return pattern.Length == 0 ? "" : culture.TextInfo.ToTitleCase(DateOf(time).ToString(pattern, culture));
+    }
+
+    public static string GetClockByTime(long time) => DateOf(time).ToString("HH:mm", CultureInfo.InvariantCulture);
+
+    /// <summary>A span of time in its two largest units.</summary>
+    public static string GetDateDiffByTime(long duration)
+    {
+        var span = TimeSpan.FromSeconds(duration / 1000);
+        if (span.Days >= 1)
+            return $"{span.Days}{Localization.Localize("datatime.day")} {span.Hours}{Localization.Localize("datatime.hour")}";
+        if (span.Hours >= 1)
+            return $"{span.Hours}{Localization.Localize("datatime.hour")} {span.Minutes}{Localization.Localize("datatime.minute")}";
+        return span.Minutes >= 1 ? $"{span.Minutes}{Localization.Localize("datatime.minute")}" : "";
+    }
+
+    public string GetDate() =>
+        IsTutorialMode ? GetClockByTime(worldTime.Time) : GetDateByTime(worldTime.Time, DayTimeFormat.FullDayName);
+
+    public void GetYearMonthDay(out int year, out int month, out int day) => DateOf(worldTime.Time).Deconstruct(out year, out month, out day);
+
+    /// <summary>Moves the clock on at once. Whoever waits so long heals and finds the world gone on.</summary>
+    public void ScrollTime(long time, bool wait)
+    {
+        var allowed = true;
+        foreach (var subscriber in onScrollTime.ToArray())
+            allowed = subscriber(ref time);
+        wait &= allowed;
+        var (hours, day) = (worldTime.Hours, worldTime.InDayTime);
+        worldTime.ScrollTime(time);
+        if (!wait)
+            return;
+        hours = worldTime.Hours - hours;
+        if (hours > 0)
+            HealParty(hours);
+        if (hours > 20 || day != worldTime.InDayTime)
+            HUD.ShowFlashSplash(1.5f);
+        Weather.Invalidate();
+        foreach (var behavior in Behaviors.ToArray())
+        {
+            StopState(behavior.SceneObject);
+            behavior.NeedUpdate(false);
+        }
+    }
+
+    static DateTime DateOf(long time) => FirstDay.AddSeconds(time / 1000);
+
+    void HealParty(int hours)
+    {
+        if (PlayerCharacter is var player && player != null)
+            player.Heal(player.Character.Stats.HealingRate * hours / 24, false);
+        foreach (var mate in GetAllTeamMates())
+            mate.Heal(mate.Character.Stats.HealingRate * hours / 24, false);
+    }
+}

@@ -1,0 +1,40 @@
+namespace Zelk;
+
+/// <summary>A place that acts on the characters inside as world time goes by.</summary>
+public abstract class Zone : Component
+{
+    public float _valuePerSec = 1;
+    public float _threshold = 100;
+
+    /// <summary>One entry for each collider that is inside.</summary>
+    protected readonly List<CharacterComponent> _characters = [];
+
+    /// <summary>How strong the zone looks on detectors.</summary>
+    public float CalcPower => _valuePerSec / 500 * (_threshold / 3);
+
+    public bool IsInsideZone(CharacterComponent cc) => _characters.Contains(cc);
+
+    /// <summary>Game seconds; 0 while the clock stands still.</summary>
+    public virtual void GameUpdate(float delta)
+    {
+    }
+
+    protected override void OnEnable() => Game.World.worldTime.OnTimer.Add(GameUpdate);
+
+    protected override void OnDisable() => Game.World.worldTime.OnTimer.Remove(GameUpdate);
+
+    protected override void OnTriggerEnter(Collider other)
+    {
+        if (CharacterOf(other) is var character && character != null)
+            _characters.Add(character);
+    }
+
+    protected override void OnTriggerExit(Collider other)
+    {
+        if (CharacterOf(other) is var character && character != null)
+            _characters.Remove(character);
+    }
+
+    static CharacterComponent? CharacterOf(Collider collider) =>
+        EntityComponentUtils.GetEntityFromObject(collider.SceneObject) as CharacterComponent;
+}
