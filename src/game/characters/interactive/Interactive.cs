@@ -1,0 +1,47 @@
+using JSon;
+
+namespace Zelk;
+
+/// <summary>A thing of the level that does something when used, and may break.</summary>
+public class Interactive : Behavior
+{
+    /// <summary>Suffered so far.</summary>
+    public int damage;
+
+    public Interactive() => Inventory = new Inventory(this);
+
+    public Inventory Inventory { get; }
+
+    public new InteractiveProto? Prototype
+    {
+        get => mProto as InteractiveProto;
+        set => mProto = value;
+    }
+
+    public bool HasItem(Item item) => Inventory.Has(item);
+
+    public override void Invalidate() => Inventory.Invalidate();
+
+    public override void Serialize(JNode node)
+    {
+        if (mProto != null)
+            node["proto"] = mProto.Name;
+        else
+            Log.Info("Interactive:Serialize No proto!");
+        if (!Inventory.IsEmpty)
+            Inventory.Serialize(node["inventory"].AsArray!);
+        if (damage != 0)
+            node["damage"].AsInt = damage;
+        base.Serialize(node);
+    }
+
+    public override void Deserialize(JNode node)
+    {
+        if (node["proto"] != null)
+            LoadProto<InteractiveProto>(InteractiveProto.InteractiveFolder, node["proto"].AsString, "Fallback");
+        if (node["inventory"] != null)
+            Inventory.Deserialize(node["inventory"]);
+        node.Read("damage", ref damage);
+        base.Deserialize(node);
+    }
+}

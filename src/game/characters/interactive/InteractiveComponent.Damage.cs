@@ -1,0 +1,77 @@
+using System.Numerics;
+
+namespace Zelk;
+
+public partial class InteractiveComponent
+{
+    const string StandardBoom = "Particles/ExplosionDefault";
+    const float RemoveAfter = 0.2f;
+
+    [NonSerialized]
+    bool _shouldBeDestroyed;
+
+    public override bool ProxyDamage(int damageMax)
+    {
+        ApplyDamage(damageMax);
+        return true;
+    }
+
+    public override void OnExplosion(Vector3 center, int damage, int r2)
+    {
+        var reach = Pathfinder.CellSize * Pathfinder.CellSize * r2;
+        if (Vector3.DistanceSquared(GetTargetPosition(center), center) < reach || Vector3.DistanceSquared(Position, center) < reach)
+            ApplyDamage(damage);
+    }
+
+    public void ApplyDamage(int damage)
+    {
+        var proto = interactive?.Prototype;
+        if (proto == null || damage <= proto.DamageTreshold || proto.HitPoints <= 0)
+            return;
+        var taken = damage - proto.DamageTreshold;
+        interactive!.damage += taken;
+        Game.World.Msg(false, "notification.battle.damage_obj", proto.Caption, taken);
+        if (interactive.damage >= proto.HitPoints)
+            Break(proto);
+    }
+
+    /// <summary>Removes the object once what is seen of its end is there.</summary>
+    public void TryDestroy(bool isAsync)
+    {
+        if (!_shouldBeDestroyed || isAsync)
+            return;
+        _shouldBeDestroyed = false;
+        SceneObject.Destroy(RemoveAfter);
+    }
+
+    void Break(InteractiveProto proto)
+    {
+        if (SceneObject.Get<PathPoints>() is var points && points != null)
+            points.Lock(false);
+        if (SceneObject.Get<PathBlocker>() is var blocker && blocker != null)
+            blocker.Unlock();
+        _shouldBeDestroyed = proto.RemoveOnDestroy;
+        Game.World.gameEvents.OnDestroyDestructible(this);
+        var isAsync = false;
+        if (SceneObject.Get<ExplosiveLink>() is var link && link != null)
+            link.Explosion();
+        else if (proto.Boom.IsValid())
+        {
+            isAsync = true;
+            proto.Boom.GetAsync(OnExplosionLoaded);
+        }
+        else if (_shouldBeDestroyed)
+        {
+            isAsync = true;
+            ResourceManager.LoadAsync<Template>(StandardBoom, ResourceManager.EXT_TEMPLATE, OnExplosionLoaded);
+        }
+        TryDestroy(isAsync);
+    }
+
+    void OnExplosionLoaded(Template? template)
+    {
+        if (template != null)
+            template.Instantiate(Position, SceneObject.Rotation);
+        TryDestroy(false);
+    }
+}

@@ -1,0 +1,35 @@
+namespace Zelk;
+
+public partial class InteractiveComponent
+{
+    public sealed class UseAction(InteractiveComponent target) : CharacterAction
+    {
+        const int Cost = 2;
+
+        public override void Activate(CharacterComponent owner)
+        {
+            SetTarget(owner, target);
+            _activationRange = 0;
+            if (_activationPoint.LengthSquared() > 0.01f)
+                owner.MoveTo(_activationPoint, 0, true);
+        }
+
+        public override void Do(CharacterComponent owner)
+        {
+            var proto = target == null ? null : target.interactive?.Prototype;
+            if (proto == null || (Game.World.battle.InBattle && !proto.CanUseInBattle))
+                return;
+            owner.Character.AP -= Cost;
+            if (proto.ShowUseAnim)
+                owner.UseAnim(UseCallBack, "Use");
+            else
+                UseCallBack();
+        }
+
+        void UseCallBack()
+        {
+            if (target != null)
+                target.PlayInteraction();
+        }
+    }
+}

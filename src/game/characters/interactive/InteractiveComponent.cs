@@ -1,0 +1,63 @@
+using System.Numerics;
+
+namespace Zelk;
+
+public partial class InteractiveComponent : BehaviorComponent
+{
+    [NonSerialized]
+    bool _isInited;
+
+    public Interactive? interactive => Entity as Interactive;
+
+    public override Vector3 TargetPosition =>
+        GetTargetPosition(Game.World.PlayerCharacter is var player && player != null ? player.Position : Position);
+
+    public override Quaternion TargetRotation => SceneObject.Rotation;
+
+    public override bool TargetHasWaitAnimation => false;
+
+    public override PathCell TargetCell => Pathfinder.GetCell(TargetPosition) is var (x, y) ? new PathCell(x, y) : new PathCell();
+
+    public override int TargetID => 0;
+
+    public override int GetTargetAC(bool headshot) => 0;
+
+    public override bool CanTargetable() =>
+        interactive is { Prototype: var proto } own && proto != null && proto.HitPoints > 0 && own.damage < proto.HitPoints;
+
+    public override void OnAttackTarget(CharacterComponent cc)
+    {
+    }
+
+    public override void Use(CharacterComponent character) => character.SetAction(new UseAction(this));
+
+    /// <summary>Somebody has a closer look.</summary>
+    public void OnInfo() => PlayInteraction();
+
+    public Vector3 GetTargetPosition(Vector3 center)
+    {
+        var places = SceneObject.Get<PlacePoints>();
+        var nearest = places == null ? null : places.GetNearest(center, false);
+        return nearest == null ? Position : nearest.Position;
+    }
+
+    protected override void OnStep()
+    {
+        var proto = interactive?.Prototype;
+        if (!_isInited)
+        {
+            _isInited = true;
+            PlayInteraction();
+            PlayBehavior(false);
+        }
+        if (proto != null)
+            InvalidateTargetInfo(proto.HitPoints, interactive!.damage);
+    }
+
+    void PlayInteraction()
+    {
+        var proto = interactive?.Prototype;
+        if (proto != null && proto.Interact.IsValid())
+            Game.World.PlayState(proto.Interact.Get(), SceneObject);
+    }
+}

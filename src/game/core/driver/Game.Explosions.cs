@@ -1,0 +1,72 @@
+using System.Numerics;
+using static Zelk.CharacterStats;
+
+namespace Zelk;
+
+public sealed partial class Game
+{
+    /// <summary>
+    /// Hurts and stuns whoever stands around a cell, less with the distance, and tells all other targets of the blast.
+    /// True when it hit somebody.
+    /// </summary>
+    public bool ExplosionDamage(Node? node, CharacterComponent? attacker, int damageRadius, int damageMin, int damageMax, bool inderectDamage, int stunChance, WeaponProto.DamageTypeParam dmgType)
+    {
+        var mastery = dmgType switch
+        {
+            WeaponProto.DamageTypeParam.Explosion => Perk.SP_Dynamit,
+            WeaponProto.DamageTypeParam.Fire => Perk.SP_Fire,
+            _ => Perk.None,
+        };
+        if (mastery != Perk.None && attacker != null && attacker.HasPerk(mastery))
+        {
+            damageRadius += (int)MathF.Round(damageRadius * 0.3f);
+            damageMin += damageMin * 30 / 100;
+            damageMax += damageMax * 30 / 100;
+        }
+        var grid = Pathfinder.Instance;
+        if (node is null || grid == null)
+            return false;
+        var center = node.GetPosition();
+        var edge = damageRadius - 1;
+        var hit = false;
+        for (var i = -edge; i <= edge; i++)
+        {
+            for (var j = -edge; j <= edge; j++)
+            {
+                var distance = (i * i) + (j * j);
+                if (distance > edge * edge || grid.FindNodeByCell(node.x + i, node.y + j) is not { } cell)
+                    continue;
+                var stun = edge == 0 ? 0 : (int)(Maths.Clamp01(1 - (MathF.Sqrt(distance) / edge)) * stunChance);
+                // Whoever carries the charge gets all of it.
+                var force = inderectDamage && distance == 0 ? 4 : 1;
+                hit |= ExplosionNode(center, cell, attacker, damageMin * force, damageMax * force, stun, dmgType);
+            }
+        }
+        foreach (var target in Entities.GetInterfaces<ITargetable>())
+            if (Alive(target))
+                target.OnExplosion(center, damageMax, edge * edge);
+        return hit;
+    }
+
+    /// <summary>The blast in one cell. What the player does to others makes enemies of them.</summary>
+    public bool ExplosionNode(Vector3 from, Node center, CharacterComponent? attacker, int damageMin, int damageMax, int stunChance, WeaponProto.DamageTypeParam dmgType)
+    {
+        var victim = center.busyId == 0 ? null : FindCharacterById(center.busyId);
+        if (victim == null)
+            return false;
+        victim.HotPursuit(attacker);
+        if (victim.HasPerk(Perk.SP_DOG_MPC))
+            (damageMin, damageMax) = (damageMin / 2, damageMax / 2);
+        var threshold = stunChance - (victim.HasPerk(Perk.SP_StunBlock) ? 20 : 0) - (victim.HasPerk(Perk.SP_DOG_StunBlock) ? 20 : 0);
+        var stunTurns = Rand.Range(0, 100) < threshold ? Rand.Range(1, 3) : 0;
+        victim.Damage(CharacterComponent.GetDice(damageMin, damageMax), from, attacker, CharacterComponent.Aim.Torso, false, false, false, false, stunTurns, dmgType, false, stunChance, 0, 0);
+        if (attacker == null || attacker.IsAi || victim.IsTeamMate)
+            return true;
+        victim.Character.SetRelationship(0);
+        relationship.Set(attacker.Character.FractionIdx, victim.Character.FractionIdx, 0);
+        gameEvents.OnCharacterWantBattle(victim, attacker);
+        battle.ToBattle(victim, true);
+        battle.ToBattle(attacker, true);
+        return true;
+    }
+}

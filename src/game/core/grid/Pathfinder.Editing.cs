@@ -1,0 +1,48 @@
+using System.Numerics;
+
+namespace Zelk;
+
+public sealed partial class Pathfinder
+{
+    const float RayDepth = 10;
+    const float RayLength = 1000;
+
+    public void ResetBusy()
+    {
+        foreach (var cell in Map)
+            cell.busyId = 0;
+    }
+
+    public void LockNode(Vector3 point, bool value)
+    {
+        if (FindNode(point) is { } cell)
+            cell.lockable = value;
+    }
+
+    /// <summary>Opens or closes every cell that a collider covers, and notes which.</summary>
+    public void LockByCollider(Collider collider, bool walkable, List<int> lockCells)
+    {
+        var bounds = collider.Bounds;
+        var (left, near) = GetCell(bounds.Min);
+        var columns = (int)MathF.Ceiling(MathF.Abs(bounds.Max.X - bounds.Min.X) / CellSize);
+        var rows = (int)MathF.Ceiling(MathF.Abs(bounds.Max.Z - bounds.Min.Z) / CellSize);
+        for (var x = left; x < left + columns; x++)
+        {
+            for (var y = near; y < near + rows; y++)
+            {
+                if (FindNodeByCell(x, y) is not { } cell
+                    || !collider.Ray(new Ray(cell.GetPosition() - new Vector3(0, RayDepth, 0), Vector3.UnitY), out _, RayLength))
+                    continue;
+                cell.walkable = walkable;
+                lockCells.Add(cell.ID);
+            }
+        }
+    }
+
+    public void LockByCellList(List<int> lockCells, bool walkable)
+    {
+        foreach (var id in lockCells)
+            if (FindNodeByID(id) is { } cell)
+                cell.walkable = walkable;
+    }
+}

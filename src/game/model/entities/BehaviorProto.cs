@@ -1,0 +1,6 @@
+namespace Zelk;
+
+public abstract class BehaviorProto : EntityProto
+{
+    public override Entity? CreateEntity() => null;
+}

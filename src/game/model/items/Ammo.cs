@@ -1,0 +1,15 @@
+using JSon;
+
+namespace Zelk;
+
+/// <summary>Cartridges, in a pocket or in a weapon.</summary>
+public class Ammo : Item
+{
+    public new AmmoProto? Prototype
+    {
+        get => mProto as AmmoProto;
+        set => mProto = value;
+    }
+
+    protected override void DeserializeProto(JNode node) => LoadProto<AmmoProto>(node, AmmoProto.AmmoFolder);
+}

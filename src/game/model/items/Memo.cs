@@ -1,0 +1,30 @@
+using JSon;
+
+namespace Zelk;
+
+/// <summary>A note. The player remembers what was read, so other copies count as read too.</summary>
+public class Memo : Item
+{
+    public new MemoProto? Prototype
+    {
+        get => mProto as MemoProto;
+        set => mProto = value;
+    }
+
+    public void AddMarkReadOrUse()
+    {
+        AddKey(GameConstants.KEY_MEMO_SEEN);
+        if (mProto == null)
+            return;
+        if (Game.World.PlayerCharacter is var player && player != null)
+            player.Character.AddKeyValue(mProto.Name, GameConstants.KEY_MEMO_SEEN);
+        Game.World.SendAnalyticEvent("open_memo", new Dictionary<string, object> { ["memo_id"] = mProto.Name }, true, true, true);
+    }
+
+    public bool HasMarkReadOrUse() =>
+        HasKey(GameConstants.KEY_MEMO_SEEN)
+        || (mProto != null && Game.World.PlayerCharacter is var player && player != null
+            && player.Character.GetValue(mProto.Name) == GameConstants.KEY_MEMO_SEEN);
+
+    protected override void DeserializeProto(JNode node) => LoadProto<MemoProto>(node, MemoProto.MemoFolder);
+}

@@ -1,0 +1,16 @@
+namespace Zelk;
+
+/// <summary>What can be shot to pieces.</summary>
+public abstract class DestructibleProto : EntityProto
+{
+    /// <summary>Shown when it breaks.</summary>
+    public SceneTemplateRef Boom = new();
+
+    /// <summary>As much of every hit does nothing.</summary>
+    public int DamageTreshold;
+
+    /// <summary>0 makes it indestructible, and nobody aims at it.</summary>
+    public int HitPoints;
+
+    public bool RemoveOnDestroy = true;
+}

@@ -1,0 +1,63 @@
+namespace Zelk;
+
+/// <summary>Walks to a chest or a door and tries to open it.</summary>
+public abstract class LockerAction : CharacterAction
+{
+    protected const int Cost = 2;
+
+    readonly LockerComponent component;
+
+    protected LockerAction(LockerComponent component)
+    {
+        this.component = component;
+        _activationRange = 0;
+    }
+
+    public override void Activate(CharacterComponent owner)
+    {
+        SetTarget(owner, component);
+        if (_activationPoint.LengthSquared() > 0.01f)
+            owner.MoveTo(_activationPoint, _activationRange, true);
+    }
+
+    /// <summary>Holds the key to the lock, if the character has it in hand.</summary>
+    protected static bool Unlock(CharacterComponent owner, Locker locker)
+    {
+        if (locker.lockLevel != 0 && locker.Prototype is var proto && proto != null && proto.lockerKey != null
+            && owner.Character.HasItemInHand(proto.lockerKey))
+            locker.lockLevel = 0;
+        return locker.lockLevel == 0;
+    }
+
+    /// <summary>Asks for the code, or tells that the lock is shut. True when a code was asked for.</summary>
+    protected bool Refuse(Locker locker)
+    {
+        if (locker.pinCode != 0)
+        {
+            Game.World.HUD.ShowPinMenu(OnPIN);
+            return true;
+        }
+        component.PlayLockedSound();
+        Game.World.Msg(true, "notification.locker.lock");
+        return false;
+    }
+
+    protected abstract void OnUnlocked();
+
+    /// <summary>-1 is a menu left without an answer.</summary>
+    void OnPIN(int enteredPin)
+    {
+        if (enteredPin == -1 || component == null || component.locker is not { } locker)
+            return;
+        if (enteredPin != locker.pinCode)
+        {
+            component.PlayLockedSound();
+            Game.World.Msg(true, "notification.locker.wrongpin");
+            return;
+        }
+        var experience = Game.World.AddExp(locker.lockLevel / LockerComponent.LevelsPerExperience, false);
+        Game.World.Msg(true, "notification.you.exp", experience);
+        locker.lockLevel = 0;
+        OnUnlocked();
+    }
+}

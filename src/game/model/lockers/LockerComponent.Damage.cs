@@ -1,0 +1,58 @@
+using System.Numerics;
+
+namespace Zelk;
+
+public partial class LockerComponent
+{
+    const string StandardBoom = "Particles/ExplosionDefault";
+    const float RemoveAfter = 0.2f;
+
+    public override bool ProxyDamage(int damageMax)
+    {
+        ApplyDamage(damageMax);
+        return true;
+    }
+
+    public override void OnExplosion(Vector3 center, int damage, int r2)
+    {
+        var reach = Pathfinder.CellSize * (Pathfinder.CellSize * r2);
+        if (Vector3.DistanceSquared(GetTargetPosition(center), center) < reach || Vector3.DistanceSquared(Position, center) < reach)
+            ApplyDamage(damage);
+    }
+
+    public void ApplyDamage(int damage)
+    {
+        var proto = Proto;
+        if (locker is not { } own || proto == null || damage <= proto.DamageTreshold || proto.HitPoints <= 0 || own.damage >= proto.HitPoints)
+            return;
+        var taken = damage - proto.DamageTreshold;
+        own.damage += taken;
+        Game.World.Msg(false, "notification.battle.damage_obj", proto.Caption, taken);
+        PlayHitSound();
+        OnHPChanged(proto.HitPoints - own.damage);
+        if (own.damage >= proto.HitPoints)
+            Break(proto);
+    }
+
+    void Break(LockerProto proto)
+    {
+        if (SceneObject.Get<PathBlocker>() is var blocker && blocker != null)
+            blocker.Unlock();
+        Game.World.gameEvents.OnDestroyDestructible(this);
+        if (SceneObject.Get<ExplosiveLink>() is var link && link != null)
+            link.Explosion();
+        else
+            ShowBoom(proto);
+        if (proto.RemoveOnDestroy)
+            SceneObject.Destroy(RemoveAfter);
+    }
+
+    void ShowBoom(LockerProto proto)
+    {
+        var boom = proto.Boom.IsValid() ? proto.Boom.Get() : null;
+        if (boom == null)
+            boom = ResourceManager.Load<Template>(StandardBoom, ResourceManager.EXT_TEMPLATE);
+        if (boom != null)
+            boom.Instantiate(Position, SceneObject.Rotation);
+    }
+}

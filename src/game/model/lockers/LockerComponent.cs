@@ -1,0 +1,96 @@
+using System.Numerics;
+
+namespace Zelk;
+
+/// <summary>The scene side of chests and doors: what can be opened, aimed at and broken.</summary>
+public partial class LockerComponent : TargetableComponent
+{
+    /// <summary>What a lock adds to experience when its code is known, in parts of its level.</summary>
+    internal const int LevelsPerExperience = 3;
+
+    public Locker? locker => Entity as Locker;
+
+    public override Vector3 TargetPosition =>
+        GetTargetPosition(Game.World.PlayerCharacter is var player && player != null ? player.Position : Position);
+
+    public override Quaternion TargetRotation => SceneObject.Rotation;
+
+    public override bool TargetHasWaitAnimation => false;
+
+    public override PathCell TargetCell => Pathfinder.GetCell(TargetPosition) is var (x, y) ? new PathCell(x, y) : new PathCell();
+
+    public override int TargetID => 0;
+
+    protected LockerProto? Proto => locker?.Prototype;
+
+    public override int GetTargetAC(bool headshot) => 0;
+
+    public override bool CanTargetable() => Proto is var proto && proto != null && proto.HitPoints > 0;
+
+    public override void OnAttackTarget(CharacterComponent cc)
+    {
+    }
+
+    /// <summary>The place beside it that is nearest to a point.</summary>
+    public Vector3 GetTargetPosition(Vector3 center)
+    {
+        var places = SceneObject.Get<PlacePoints>();
+        var nearest = places == null ? null : places.GetNearest(center, false);
+        return nearest == null ? Position : nearest.Position;
+    }
+
+    public void Close() => OnClose();
+
+    public virtual void OnClose()
+    {
+    }
+
+    public virtual bool CanClose() => false;
+
+    public virtual void OnHPChanged(int newHP)
+    {
+    }
+
+    public void InvalidateTargetInfo()
+    {
+        if (locker is { } own && Proto is var proto && proto != null)
+            InvalidateTargetInfo(proto.HitPoints, own.damage);
+    }
+
+    public void PlayHitSound()
+    {
+        if (Proto is var proto && proto != null && proto.soundHit.Length > 0)
+            Play(proto.soundHit[Rand.Range(0, proto.soundHit.Length)]);
+    }
+
+    /// <summary>Its own sound, or the one that all locks share.</summary>
+    public void PlayLockedSound()
+    {
+        var sound = Proto is var proto && proto != null ? proto.soundLocked.Get() : null;
+        if (sound != null)
+            PlayOnce(sound);
+        else
+            Game.World.HUD.PlayUISound(Game.World.HUD.m_Sounds.m_Locked);
+    }
+
+    protected void Play(AudioClipRef? sound)
+    {
+        if (sound?.IsValid() == true)
+            PlayOnce(sound.Get());
+    }
+
+    /// <summary>The lock gives way to blows.</summary>
+    protected void Crack(Locker own)
+    {
+        Game.World.gameEvents.OnLockInteract(this, GameEvents.LockInteractEventType.LockCrack);
+        if (Game.World.PlayerCharacter is var player && player != null)
+            player.Character.results.AddData(CharacterResults.Data.Unlock, 1);
+        own.lockLevel = 0;
+    }
+
+    void PlayOnce(AudioClip? sound)
+    {
+        if (sound != null && SceneObject.Get<AudioSource>() is var source && source != null)
+            source.PlayOnce(sound);
+    }
+}
