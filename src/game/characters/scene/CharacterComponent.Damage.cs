@@ -15,6 +15,9 @@ public sealed partial class CharacterComponent
         Legs,
     }
 
+    /// <summary>Somebody or something decides for it: it takes part in the game.</summary>
+    public bool IsInited => Controller is not null;
+
     /// <summary>What it does in battle: its own orders, or else those of its kind.</summary>
     public CharacterProto.AIBehavior AiBehavior
     {

@@ -1,0 +1,46 @@
+namespace Zelk;
+
+public static partial class GameUtils
+{
+    /// <summary>Looks among the roots, then among all active objects, then below the roots, inactive ones too.</summary>
+    public static SceneObject? FindHierarchicalObject(string name)
+    {
+        var scene = App.Current.Scene;
+        foreach (var root in scene.Roots)
+            if (root.Name == name)
+                return root;
+        if (scene.Find(name) is var active && active != null)
+            return active;
+        foreach (var root in scene.Roots)
+            if (root.Find(name) is var inner && inner != null)
+                return inner;
+        return null;
+    }
+
+    public static EntityComponent? GetEntityFromObject(SceneObject? sceneObject) => EntityComponentUtils.GetEntityFromObject(sceneObject);
+
+    /// <summary>The topmost components of a kind in each branch; branches under the names to ignore are left out.</summary>
+    public static List<T> FindAllComponentsInObjects<T>(IReadOnlyList<string> ignore) where T : class
+    {
+        var found = new List<T>();
+        foreach (var root in App.Current.Scene.Roots)
+            Collect(root, ignore, found);
+        return found;
+    }
+
+    /// <summary>At once nothing is below the object any more; the children end with the frame.</summary>
+    public static void DestroyChildren(SceneObject transform) => transform.DestroyChildren();
+
+    static void Collect<T>(SceneObject at, IReadOnlyList<string> ignore, List<T> found) where T : class
+    {
+        if (ignore.Contains(at.Name))
+            return;
+        if (at.Get<T>() is var own && Alive(own))
+        {
+            found.Add(own);
+            return;
+        }
+        foreach (var child in at.Children)
+            Collect(child, ignore, found);
+    }
+}

@@ -1,0 +1,29 @@
+namespace Zelk;
+
+/// <summary>Shows the text of one key in the label beside it.</summary>
+public sealed class LocalizedText : Component, ILocalizedText
+{
+    string _locText = "";
+
+    public string LocalizationID => _locText;
+
+    public string Text
+    {
+        set
+        {
+            _locText = value;
+            UpdateText();
+        }
+    }
+
+    public void UpdateText()
+    {
+        var label = SceneObject.Get<Label>();
+        if (label == null)
+            return;
+        var text = Localization.Localize(_locText);
+        label.Text = ChineseText.Is ? ChineseText.Plain(text, label) : text;
+    }
+
+    protected override void OnStart() => UpdateText();
+}
