@@ -1,0 +1,54 @@
+using System.Numerics;
+using Xunit;
+using Zelk.Engine;
+
+namespace Zelk.Tests;
+
+public sealed class ExplosiveTests : IDisposable
+{
+    readonly TestWorld world = new();
+
+    public ExplosiveTests()
+    {
+        world.Proto("Explosive", "Mine", "ExplosiveProto", "\"damageMin\": 5, \"damageMax\": 5, \"damageRadius\": 2");
+        world.Test.Write("Entities/Explosive/Mine.template", """{ "name": "Mine", "ExplosiveComponent": {}, "ExplosiveLink": {} }""");
+        var grid = new SceneObject("Level").Add<Pathfinder>();
+        (grid.Width, grid.Height) = (8, 8);
+        grid.CreateMap(true);
+    }
+
+    public void Dispose() => world.Dispose();
+
+    [Fact]
+    public void A_fuse_burns_in_any_pocket_and_only_the_last_one_counts()
+    {
+        var victim = TestWorld.Character("Victim");
+        victim.Position = new Vector3(5, 0, 5);
+        victim.Cell();
+        Pathfinder.Instance!.FindNode(victim.Position)!.busyId = victim.GetPathId();
+        var mine = world.Make<Explosive>("Explosive", "Mine");
+        victim.Character.Inventory.Add(mine, false);
+        mine.SetTimer(-1);
+        Assert.False(mine.IsArmed);
+        mine.SetTimer(1);
+        mine.SetTimer(3);
+        world.Test.App.RunFrames(120);
+        Assert.True(mine.IsArmed);
+        Assert.Equal(0, victim.Character.ReceivedDamage.Value);
+        world.Test.App.RunFrames(90);
+        Assert.Equal((false, true), (mine.IsArmed, victim.Character.Inventory.IsEmpty));
+        // The carrier takes the blast four times.
+        Assert.Equal(20, victim.Character.ReceivedDamage.Value);
+        Assert.Empty(Game.World.Entities.GetEntities<ExplosiveComponent>());
+    }
+
+    [Fact]
+    public void A_record_without_a_timer_goes_off_after_loading()
+    {
+        var lying = new SceneObject("Mine").Add<ExplosiveComponent>();
+        lying.LoadEntity("""{"class":"Explosive","proto":"Mine"}""");
+        world.Test.App.RunFrames(10);
+        Assert.True(lying == null);
+        Assert.Equal("""{"class":"Explosive", "count":"1", "proto":"Mine", "timer":"-1"}""", Entity.SaveToString(world.Make<Explosive>("Explosive", "Mine")));
+    }
+}

@@ -1,0 +1,100 @@
+using System.Numerics;
+using JSon;
+using Xunit;
+using Zelk.Engine;
+
+namespace Zelk.Tests;
+
+public sealed class LockerTests : IDisposable
+{
+    readonly TestWorld world = new();
+    readonly List<GameEvents.LockInteractEventType> locks = [];
+
+    public LockerTests()
+    {
+        world.Proto("Item", "Key", "ItemProto", "");
+        world.Proto("Chest", "Locker", "ChestProto", "\"hitPoints\": 20, \"damageTreshold\": 3, \"lockerKey\": \"Entities/Item/Key\"");
+        world.Proto("Door", "Gate", "DoorProto", "\"hitPoints\": 20");
+        Game.World.gameEvents.onLockInteractEvent += (_, kind) => locks.Add(kind);
+    }
+
+    public void Dispose() => world.Dispose();
+
+    [Fact]
+    public void Blows_crack_a_lock_and_then_break_the_chest_once()
+    {
+        var broken = 0;
+        Game.World.gameEvents.onDestroyDestructible += _ => broken++;
+        var component = Show<ChestComponent>("""{"class":"Chest","proto":"Locker","lockLevel":"10"}""");
+        var chest = component.chest!;
+        component.ApplyDamage(3);
+        Assert.Equal(0, chest.damage);
+        component.ApplyDamage(12);
+        Assert.Equal((9, 10), (chest.damage, chest.lockLevel));
+        component.ApplyDamage(5);
+        Assert.Equal((11, 0), (chest.damage, chest.lockLevel));
+        Assert.Equal([GameEvents.LockInteractEventType.LockCrack], locks);
+        component.ApplyDamage(30);
+        component.ApplyDamage(30);
+        Assert.Equal((38, 1, false), (chest.damage, broken, component == null));
+        world.Test.App.RunFrames(20);
+        Assert.True(component == null);
+    }
+
+    [Fact]
+    public void A_chest_opens_with_its_key_and_refuses_without()
+    {
+        var component = Show<ChestComponent>("""{"class":"Chest","proto":"Locker","lockLevel":"10","inventory":[{"class":"Item","proto":"Key","count":"4"}]}""");
+        var opener = world.Player.Character;
+        opener.AP = 10;
+        component.Use(world.Player);
+        world.Player.DoAction();
+        Assert.Equal((8, false, 10), (opener.AP, component.chest!.touched, component.chest.lockLevel));
+        opener.MainItem[0] = world.Make<Item>("Item", "Key");
+        component.Use(world.Player);
+        world.Player.DoAction();
+        Assert.Equal((8, true, 0), (opener.AP, component.chest.touched, component.chest.lockLevel));
+        Assert.Equal([GameEvents.LockInteractEventType.LockOpen], locks);
+    }
+
+    [Fact]
+    public void A_door_shuts_its_doorway_but_not_on_somebody()
+    {
+        var grid = new SceneObject("Level").Add<Pathfinder>();
+        (grid.Width, grid.Height) = (4, 4);
+        grid.CreateMap(true);
+        world.Test.Write("Doors/Gate.template", """
+            {
+              "name": "Gate", "Openable": {}, "ClipPlayer": {}, "PathPoints": { "points": ["#Way"] },
+              "DoorComponent": { "mEntityData": "{\"class\":\"Door\",\"proto\":\"Gate\",\"open\":\"true\"}" },
+              "children": [ { "name": "Way", "position": [3, 0, 3] } ]
+            }
+            """);
+        var door = world.Test.App.Assets.Load<Template>("Doors/Gate")!.Instantiate().Get<DoorComponent>()!;
+        var way = grid.FindNode(new Vector3(3, 0, 3))!;
+        world.Test.App.RunFrames(1);
+        Assert.Equal((true, false), (door.IsOpen, way.lockable));
+        way.busyId = 7;
+        door.OpenOrClose();
+        Assert.True(door.IsOpen);
+        way.busyId = 0;
+        Assert.True(door.HasLockPoint(new Vector3(2.5f, 0, 3.9f)));
+    }
+
+    [Fact]
+    public void Records_keep_what_they_do_not_know()
+    {
+        var door = (Door)Entity.LoadFromString("""{"class":"Door","proto":"Gate","lockLevel":"5","lockType":"Electronic","pin":"1234","damage":"2","fraction":"wardens"}""", null)!;
+        door.m_Open = true;
+        door.Deserialize(JNode.Parse("""{"lockType":"Magic"}""")!);
+        Assert.Equal((5, Locker.LockType.Electronic, 1234, false), (door.lockLevel, door.lockType, door.pinCode, door.m_Open));
+        Assert.Equal("""{"class":"Door", "proto":"Gate", "open":"false", "lockLevel":"5", "lockType":"Electronic", "pin":"1234", "damage":"2", "fraction":"wardens"}""", Entity.SaveToString(door));
+    }
+
+    static T Show<T>(string record) where T : EntityComponent, new()
+    {
+        var component = new SceneObject(typeof(T).Name).Add<T>();
+        component.LoadEntity(record);
+        return component;
+    }
+}
