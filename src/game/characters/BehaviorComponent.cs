@@ -20,7 +20,7 @@ public abstract class BehaviorComponent : TargetableComponent
     {
         StopPrevBehavior();
         if (behavior is { BehaviorID: not null } own)
-            Game.World.PlayBehavior(own.BehaviorPath, SceneObject, delayed);
+            Game.World.PlayState(CacheGameData.LoadSequenceFromPath(own.BehaviorPath), SceneObject, delayed);
     }
 
     /// <summary>Begins the behaviour anew with the next pass of scripts.</summary>

@@ -106,7 +106,8 @@ public sealed partial class Character
 
     static T ReadName<T>(JNode node, string key, T old) where T : struct, Enum
     {
-        if (node[key] is not var value || value == null)
+        var value = node[key];
+        if (value == null)
             return old;
         if (Enum.TryParse<T>(value.AsString, out var read))
             return read;

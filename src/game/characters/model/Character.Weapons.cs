@@ -19,7 +19,7 @@ public sealed partial class Character
     }
 
     /// <summary>Fists count: only a hand that holds something else is without a weapon.</summary>
-    public bool HasWeapon => MainItem[MainItemIndex] is null or Weapon;
+    public bool HasWeapon => MainItem[MainItemIndex] is null || MainItem[MainItemIndex] is Weapon;
 
     public Weapon? Weapon => GetWeapon(MainItemIndex);
 

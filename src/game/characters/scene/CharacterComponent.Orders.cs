@@ -56,6 +56,11 @@ public sealed partial class CharacterComponent
             SceneObject.Forward = direction;
     }
 
+    public void LookDir(Vector3 dir, bool forceRotate) => LookAt(Position + dir, forceRotate);
+
+    /// <summary>Runs the script in a text for an object.</summary>
+    public void PlayState(TextAsset? script, SceneObject go) => Game.World.PlayState(script, go);
+
     /// <summary>Plays a movement of the hands; the callback comes when they reach their aim.</summary>
     public void UseAnim(UseCallabck callback, string triggerName)
     {

@@ -80,6 +80,9 @@ public sealed partial class CharacterComponent : BehaviorComponent
         return proto == null ? "" : Character.HasKey("__SHOWNAME") ? proto.Description : proto.Caption;
     }
 
+    /// <summary>Marks the cells that the character holds.</summary>
+    public int GetPathId() => SceneObject.Id;
+
     public static int GetDice(int min, int max) => Rand.Range(min, max + 1);
 
     public override SaveMask GetMask() => IsPlayerOrTeammate ? SaveMask.Player : SaveMask.Level;

@@ -25,7 +25,7 @@ public sealed partial class Game
     public CharacterComponent? FindCharacterById(int id)
     {
         foreach (var behavior in Behaviors)
-            if (behavior.GetPathId() == id)
+            if (behavior.SceneObject.Id == id)
                 return behavior as CharacterComponent;
         return null;
     }

@@ -2,8 +2,8 @@ namespace Zelk;
 
 public sealed partial class Game
 {
-    /// <summary>Starts the script graph at a path for an object.</summary>
-    public void PlayBehavior(string path, SceneObject go, bool delayed)
+    /// <summary>Starts a script for an object, now or with the next pass of scripts.</summary>
+    public void PlayState(StateNode? node, SceneObject go, bool delayed)
     {
     }
 

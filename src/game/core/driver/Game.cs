@@ -99,7 +99,8 @@ public sealed partial class Game : Component
     protected override void OnCreate()
     {
         World = this;
-        Services = App.Current.Scene.Find<GameServices>() is { } known ? known : GameServices.Create();
+        var services = App.Current.Scene.FindFirst<GameServices>(inactiveToo: true);
+        Services = services == null ? GameServices.Create() : services;
         if (Weather == null)
             Weather = SceneObject.GetOrAdd<Weather>();
         if (CircleSavesController == null)

@@ -68,7 +68,7 @@ public sealed partial class GameEvents
 
     public void OnCharacterKill(CharacterComponent victim, CharacterComponent? attacker)
     {
-        if (attacker != null && attacker.IsPlayer())
+        if (attacker != null && attacker.IsPlayer)
             Game.World.Services.NvidiaHightlightBegin("ZELK_GROUP2", "EVENT_2", true);
         onCharacterKillEvent?.Invoke(victim, attacker);
     }

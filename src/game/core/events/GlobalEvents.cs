@@ -29,7 +29,7 @@ public static class GlobalEvents
 
         public void AddListener(Action<T> listener) => _action += listener;
 
-        public void RemoveListener(Action<T> listener) => _action -= listener!;
+        public void RemoveListener(Action<T> listener) => _action = (_action - listener)!;
 
         public void Invoke(T value) => _action(value);
     }

@@ -37,11 +37,11 @@ public sealed partial class WorldTime
         var step = TimeScale == 1 ? Engine.Time.Delta : Engine.Time.Delta * TimeScale;
         var player = Game.World.PlayerCharacter;
         // The farewell to a dead player runs on this clock.
-        if (player != null && player.IsDead())
+        if (player != null && player.IsDead)
             return step;
         if (Game.World.battle.InBattle)
             return 0;
-        return player != null && Game.World.IsOnWorldMap() && !player.IsMoving() ? 0 : step;
+        return player != null && Game.World.IsOnWorldMap && !player.IsMoving ? 0 : step;
     }
 
     void RunTimers()

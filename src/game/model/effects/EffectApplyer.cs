@@ -37,6 +37,13 @@ public sealed class EffectApplyer
         BySkill,
     }
 
+    public EffectApplyer()
+    {
+    }
+
+    public EffectApplyer(ApplyerType type, ApplyerValueType valueType, int[] value, int delay = 0, WorldTime.TimeMode delayMode = WorldTime.TimeMode.Minute) =>
+        (_type, _valueType, _value, _delay, _delayMode) = (type, valueType, value, delay, delayMode);
+
     public ApplyerType Type => _type;
 
     public ApplyerValueType ValueType => _valueType;

@@ -40,7 +40,7 @@ public partial class Entity
 
     public static Entity? Clone(Entity? item) => Load(Save(item), null);
 
-    public static string SaveToString(Entity? item) => Save(item)?.ToString() ?? "";
+    public static string SaveToString(Entity? item) => item is null ? "" : Save(item)!.ToString();
 
     public static Entity? LoadFromString(string data, EntityComponent? component) => Load(JParser.Parse(data), component);
 

@@ -7,8 +7,7 @@ public sealed partial class Inventory
     public void Serialize(JNode node)
     {
         foreach (var item in _items)
-            if (Entity.Save(item) is { } record)
-                node.Add(record);
+            node.Add(Entity.Save(item)!);
     }
 
     /// <summary>What cannot be read is logged and left out.</summary>

@@ -73,8 +73,8 @@ public sealed class Quest
         if (node is not JObject quests)
             return;
         foreach (var (key, status) in quests)
-            if ((Status)status.AsInt is Status.Active or Status.Done and var known)
-                Quests[key.ToUpperInvariant()] = known;
+            if ((Status)status.AsInt is Status.Active or Status.Done)
+                Quests[key.ToUpperInvariant()] = (Status)status.AsInt;
     }
 
     static void Report(string name, string key) =>

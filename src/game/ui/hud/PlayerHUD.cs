@@ -14,7 +14,7 @@ public sealed partial class PlayerHUD : Component
 
     public Sounds m_Sounds = new();
 
-    AudioSource? m_AudioSource;
+    public AudioSource? m_AudioSource;
 
     [field: NonSerialized]
     public GameLog Log { get; private set; } = null!;
@@ -35,6 +35,11 @@ public sealed partial class PlayerHUD : Component
 
     /// <summary>Lets a text rise beside something in the world.</summary>
     public void Whoop(string text, Vector3 offset, SceneObject follow, Color color, float wait, float speed)
+    {
+    }
+
+    /// <summary>Asks for a code of four digits.</summary>
+    public void ShowPinMenu(PinMenuHUD.PINFunction action)
     {
     }
 
