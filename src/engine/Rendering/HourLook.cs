@@ -40,7 +40,7 @@ sealed record HourLook
         FogStart = 26,
         FogTop = 0,
         FogThinning = 0.05f,
-        Grade = new Grade { Lift = new Color(0, 0.001f, 0.006f) },
+        Grade = new Grade { Exposure = 1.05f, Lift = new Color(0, 0.001f, 0.006f) },
     };
 
     /// <summary>Blue light from the sky, a weak red sun; lamps carry the picture.</summary>

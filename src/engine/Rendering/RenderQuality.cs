@@ -50,6 +50,8 @@ public static class RenderQuality
 
     internal static bool PaintsGround => IsSoftware && level < 5;
 
+    internal static int LampShadowSize => level < 2 ? 0 : IsSoftware ? 512 : 1024;
+
     internal static bool GrassCasts => level >= (IsSoftware ? 4 : 2);
 
     /// <summary>The part of all grass that is drawn.</summary>

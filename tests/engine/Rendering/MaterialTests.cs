@@ -18,7 +18,7 @@ public sealed class MaterialTests : IDisposable
         a.Values.Set("_Color", Color.White);
         b.OwnMaterial()!.Color = Color.Black;
 
-        Assert.Equal(Color.Hex("#8f4e2c").ToLinear(), shared.Color);
+        Assert.Equal(Color.Hex("#8f4e2c"), shared.Color);
         Assert.Same(shared, a.Material);
         Assert.NotSame(shared, b.Material);
         Assert.Equal(2, b.Material!.Values.Int("_Power"));

@@ -8,7 +8,7 @@ sealed unsafe class FrameBlock
     public const uint Binding = 0;
     public const int MostLamps = 64;
 
-    const int Lamps = 23;
+    const int Lamps = 24;
 
     readonly uint buffer;
     readonly Vector4[] values = new Vector4[Lamps + (MostLamps * 3)];
@@ -24,7 +24,7 @@ sealed unsafe class FrameBlock
     {
         Write(worldToClip, 0);
         Matrix4x4.Invert(worldToClip, out var back);
-        Write(back, 19);
+        Write(back, 20);
         values[8] = new Vector4(eye, seconds);
         values[17] = new Vector4(width, height, 1f / width, 1f / height);
     }
@@ -48,6 +48,9 @@ sealed unsafe class FrameBlock
         values[16] = wind;
         values[18] = clouds;
     }
+
+    /// <param name="lamp">Its place among the lamps; -1 for none.</param>
+    public void SetLampShadow(int lamp) => values[19] = new Vector4(lamp, 0.004f, 0, 0);
 
     /// <summary>Without lamps no pixel asks for them.</summary>
     public void SetLampCount(int count) => values[11].W = count > 0 ? 1 : 0;

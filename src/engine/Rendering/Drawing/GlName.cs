@@ -44,6 +44,7 @@ static class GlName
     public const uint Blend = 0x0BE2;
     public const uint ScissorTest = 0x0C11;
     public const uint StencilTest = 0x0B90;
+    public const uint ClipDistance = 0x3000;
     public const uint Multisample = 0x809D;
     public const uint PolygonOffsetFill = 0x8037;
     public const uint FramebufferSrgb = 0x8DB9;

@@ -10,7 +10,7 @@ sealed unsafe class LampTiles
     public const int TileSize = 64;
 
     /// <summary>A lamp of intensity 1 lights a fifth of its range about as brightly as the noon sun.</summary>
-    const float Strength = 1.9f;
+    const float Strength = 1.6f;
 
     const int MostPerTile = 16;
 
@@ -30,6 +30,11 @@ sealed unsafe class LampTiles
         Gl.TexParameteri(GlName.Texture2D, GlName.MagFilter, GlName.Nearest);
     }
 
+    /// <summary>The strongest lamp in view that throws shadows.</summary>
+    public Light? Shadowed { get; private set; }
+
+    public int ShadowedPlace { get; private set; }
+
     public void Fill(Camera camera, List<Light> lights, FrameBlock frame, int width, int height)
     {
         (columns, rows) = ((width / TileSize) + 1, (height / TileSize) + 1);
@@ -38,9 +43,12 @@ sealed unsafe class LampTiles
         Array.Clear(tiles);
         Choose(camera, lights);
         frame.SetLampCount(chosen.Count);
+        Shadowed = null;
         for (var i = 0; i < chosen.Count && i < FrameBlock.MostLamps; i++)
         {
             var light = chosen[i].Light;
+            if (light.Shadows && (Shadowed is null || light.Range > Shadowed.Range))
+                (Shadowed, ShadowedPlace) = (light, i);
             Describe(light, i, frame);
             Mark(camera, light, (byte)(i + 1));
         }

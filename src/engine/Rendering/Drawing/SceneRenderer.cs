@@ -13,6 +13,7 @@ sealed unsafe partial class SceneRenderer : Service, IGraphicsDevice
     readonly OutlinePass outlines = new();
     readonly ShaderForm sky = new("screen.vert", "sky.frag");
     readonly ShadowMap shadows;
+    readonly LampShadow lampShadow;
     readonly ViewPass view;
     readonly LightSurface light = new();
     readonly uint noise = NoiseTexture.Make();
@@ -22,7 +23,7 @@ sealed unsafe partial class SceneRenderer : Service, IGraphicsDevice
     {
         TextureUnits.Begin();
         ScreenTriangle.Begin();
-        (shadows, view) = (new ShadowMap(instances, bones), new ViewPass(instances, bones));
+        (shadows, lampShadow, view) = (new ShadowMap(instances, bones), new LampShadow(instances, bones), new ViewPass(instances, bones));
     }
 
     protected override void OnBegin()
@@ -89,6 +90,7 @@ sealed unsafe partial class SceneRenderer : Service, IGraphicsDevice
         Clear(camera, air);
         shadows.Bind();
         lamps.Bind();
+        lampShadow.Bind();
         TextureUnits.Bind("uNoise", noise);
         view.DrawSolid();
         if (camera.ClearMode == ClearMode.Sky && !camera.Orthographic)
@@ -113,6 +115,7 @@ sealed unsafe partial class SceneRenderer : Service, IGraphicsDevice
         frame.SetAir(air, Wind(air, now), new Vector4(air.CloudShadows, 0.012f, now * 0.004f, now * 0.0025f));
         shadows.Render(camera, direction, color, stage, frame);
         lamps.Fill(camera, stage.Lights, frame, (int)(width * RenderQuality.Scale), (int)(height * RenderQuality.Scale));
+        lampShadow.Render(camera, lamps, stage, frame);
         frame.Send();
     }
 

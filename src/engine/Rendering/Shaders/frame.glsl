@@ -14,11 +14,24 @@ layout(std140) uniform Frame
     vec4 wind;          // direction x and z, phase, strength
     vec4 screen;        // width, height and their inverses
     vec4 clouds;        // shadow of clouds: strength, scale, drift x and z
+    vec4 lampShadow;    // the lamp that throws shadows, -1 for none; softness
     mat4 clipToWorld;
     vec4 lampPlace[64]; // w: 1 / range
     vec4 lampColor[64]; // w: cosine where a spot's edge begins
     vec4 lampWay[64];   // w: cosine of a spot's edge, -2 for a light that shines all around
 };
+
+// Where a place lies in the round picture around the shadowing lamp: the ground under it in the middle, what is
+// a little higher than the lamp at the rim. Below 0, the last part is out of the picture.
+vec3 lampMap(vec3 place, out float inside)
+{
+    vec4 lamp = lampPlace[int(lampShadow.x)];
+    vec3 way = place - lamp.xyz;
+    float far = length(way);
+    way /= far;
+    inside = 0.45 - way.y;
+    return vec3(way.xz / (max(1.0 - way.y, 0.3) * 1.63) * 0.5 + 0.5, far * lamp.w);
+}
 
 float fogAt(vec3 place)
 {

@@ -1,4 +1,5 @@
 uniform sampler2DShadow uShadowMap;
+uniform sampler2DShadow uLampShadow;
 uniform usampler2D uLampTiles;
 uniform sampler2D uNoise;
 
@@ -40,6 +41,22 @@ float cloudShadow(vec3 place)
     return 1.0 - clouds.x * smoothstep(0.42, 0.72, texture(uNoise, place.xz * clouds.y + clouds.zw).r);
 }
 
+// The flame's own size makes edges soft.
+float fireShadow(vec3 place, vec3 normal)
+{
+    float inside;
+    vec3 at = lampMap(place + normal * 0.08, inside);
+    at.z -= 0.004;
+    if (inside < 0.02)
+        return 1.0;
+    float blur = lampShadow.y;
+    float light = texture(uLampShadow, at + vec3(0.9, 0.35, 0.0) * blur);
+    light += texture(uLampShadow, at + vec3(-0.35, 0.9, 0.0) * blur);
+    light += texture(uLampShadow, at + vec3(-0.9, -0.35, 0.0) * blur);
+    light += texture(uLampShadow, at + vec3(0.35, -0.9, 0.0) * blur);
+    return light * 0.25;
+}
+
 vec3 lampLight(int i, vec3 place, vec3 normal, float wrap)
 {
     vec3 way = lampPlace[i].xyz - place;
@@ -47,9 +64,11 @@ vec3 lampLight(int i, vec3 place, vec3 normal, float wrap)
     vec3 to = way * inversesqrt(far + 1e-5);
     float part = far * lampPlace[i].w * lampPlace[i].w;
     float edge = max(1.0 - part * part, 0.0);
-    float light = edge * edge / (1.0 + 14.0 * part);
+    float light = edge * edge / (1.0 + 20.0 * part);
     if (lampWay[i].w > -1.5)
         light *= smoothstep(lampWay[i].w, lampColor[i].w, -dot(to, lampWay[i].xyz));
+    if (i == int(lampShadow.x))
+        light *= fireShadow(place, normal);
     return lampColor[i].rgb * (light * max((dot(normal, to) + wrap) / (1.0 + wrap), 0.0));
 }
 

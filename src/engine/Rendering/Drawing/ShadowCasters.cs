@@ -1,0 +1,141 @@
+using System.Numerics;
+
+namespace Zelk.Engine.Drawing;
+
+/// <summary>Which things can throw a shadow: those in a sun's view, or around a lamp.</summary>
+readonly record struct ShadowReach(Frustum Sun, Vector3 Lamp, float Range)
+{
+    /// <summary>What stands this close to a flame belongs to it, and would darken everything.</summary>
+    const float Nearest = 0.7f;
+
+    public bool Takes(in Bounds box)
+    {
+        // What lies toward the sun, in front of the mapped part, throws its shadow into it.
+        if (Range <= 0)
+            return Sun.MeetsSides(box);
+        var distance = Vector3.Distance(box.Nearest(Lamp), Lamp);
+        return distance > Nearest && distance < Range;
+    }
+}
+
+/// <summary>
+/// What throws shadows into one map. Things that stand still are drawn once and kept; those that move are added
+/// each frame.
+/// </summary>
+sealed unsafe class ShadowCasters(InstanceBuffer instances, BoneBuffer bones) : IDisposable
+{
+    /// <summary>Frames after which a thing counts as standing still.</summary>
+    const int Rest = 20;
+
+    readonly DrawList still = new(instances, bones);
+    readonly DrawList moving = new(instances, bones);
+    DepthMap? kept;
+    DepthMap? whole;
+    long keptKey;
+
+    public int Size => whole?.Size ?? 0;
+
+    public uint Texture => whole?.Texture ?? DepthMap.Empty;
+
+    public void Resize(int to)
+    {
+        if (Size == to)
+            return;
+        Dispose();
+        (kept, whole) = to == 0 ? (null, null) : (new DepthMap(to), new DepthMap(to));
+        keptKey = 0;
+    }
+
+    /// <param name="place">Changes when the light or the covered part of the world does.</param>
+    public void Draw(Stage stage, int layers, in ShadowReach reach, int place, ShaderForm form)
+    {
+        if (kept is null || whole is null)
+            return;
+        var key = Collect(stage, layers, reach) + place;
+        if (key != keptKey)
+            Draw(kept, still, form, clears: true);
+        keptKey = key;
+        still.Clear();
+        kept.CopyTo(whole);
+        if (moving.Count > 0)
+            Draw(whole, moving, form, clears: false);
+        moving.Clear();
+    }
+
+    public void Dispose()
+    {
+        kept?.Dispose();
+        whole?.Dispose();
+    }
+
+    /// <summary>The result tells whether the still ones are the same as before.</summary>
+    long Collect(Stage stage, int layers, in ShadowReach reach)
+    {
+        var key = 0L;
+        foreach (var renderer in stage.Renderers)
+        {
+            if (renderer.Shadows == ShadowMode.Off || ((1 << renderer.SceneObject.Layer) & layers) == 0)
+                continue;
+            if (renderer is Scatter scatter)
+            {
+                if (RenderQuality.GrassCasts && reach.Range <= 0)
+                    key += Add(scatter, reach);
+                continue;
+            }
+            if (renderer.Shape is not { IsDestroyed: false } mesh || !reach.Takes(renderer.SeenBounds)
+                || renderer.Material == null || MaterialTwin.Of(renderer.Material).IsBlended)
+                continue;
+            var skinned = renderer is SkinnedRenderer && mesh.IsSkinned;
+            var rests = !skinned && Stage.Drawn - renderer.ChangedAt > Rest;
+            if (rests)
+                key += ((long)renderer.Id * 7919) ^ ((long)mesh.Version << 40);
+            var twin = GpuMesh.Of(mesh);
+            (rests ? still : moving).Add(twin.Array, new DrawItem
+            {
+                Mesh = twin,
+                Material = renderer.Material,
+                Place = renderer.SceneObject.World,
+                Submesh = -1,
+                Skinned = skinned,
+                Renderer = skinned ? renderer : null,
+            });
+        }
+        return key;
+    }
+
+    /// <summary>Grass always counts as still: its swaying is too small to be seen in its shadow.</summary>
+    long Add(Scatter scatter, in ShadowReach reach)
+    {
+        if (scatter.Mesh is not { IsDestroyed: false } mesh || scatter.Material is not { IsDestroyed: false } material)
+            return 0;
+        var (twin, places) = (GpuMesh.Of(mesh), GpuScatter.Of(scatter));
+        foreach (var group in scatter.Groups)
+            if (reach.Takes(group.Bounds))
+                still.Add(twin.Array, new DrawItem
+                {
+                    Mesh = twin,
+                    Material = material,
+                    Renderer = scatter,
+                    Submesh = -1,
+                    Places = places.Buffer,
+                    Data = group.First,
+                    Tints = places.Tints,
+                    Copies = group.Count,
+                });
+        return (long)scatter.Version * 104729 * scatter.Id;
+    }
+
+    static void Draw(DepthMap map, DrawList casters, ShaderForm form, bool clears)
+    {
+        map.Bind();
+        GlState.Reset();
+        GlState.SetTwoSided(true);
+        if (clears)
+            Gl.Clear(GlName.DepthBit);
+        Gl.Enable(GlName.PolygonOffsetFill);
+        Gl.PolygonOffset(1.5f, 2);
+        casters.Prepare();
+        casters.Draw(0, ulong.MaxValue, form);
+        Gl.Disable(GlName.PolygonOffsetFill);
+    }
+}
