@@ -4,11 +4,9 @@ import sys
 sys.path.insert(0, os.path.join(os.path.dirname(os.path.abspath(__file__)), '..'))
 sys.dont_write_bytecode = True
 from lib.catalogue import build, gather, wanted
-from ground import camp, camp_grass, camp_layout
+from ground import camp
 
 if not wanted() or 'Camp' in wanted():
-    place = camp_layout.plan()
-    camp_layout.write(place, camp.bulbs())
-    camp_grass.write(place)
+    camp.write()
 gather(__file__)
 build(__file__)

@@ -1,17 +1,15 @@
-"""The ground of the camp, its lamps on wires, and the data of the whole place."""
+"""The ground of the camp, its grass and stones, its lamps on wires, and the data of the whole place."""
 import numpy as np
-from mathutils.bvhtree import BVHTree
-from lib import glb
-from lib.catalogue import MODELS, model
+from lib.catalogue import model
 from lib.noise import noise, patches, smoothstep
-from lib.palette import CONCRETE, DRY_GRASS, WOOD, colour, mix
-from lib.shapes import plank, rock
-from lib.space import move, sagging, turn
-from lib.wear import openness
+from lib.palette import WOOD, colour, mix
+from lib.shapes import plank
+from lib.space import sagging
 from buildings.lights import string_of_lamps
-from .camp_grass import scatter, standing_free
-from .camp_land import FIRE, along, height, height_at, trodden
+from .camp_land import FIRE, trodden
 from .camp_layout import MAST, plan, wires
+from .scatter import GRASS, REEDS, TURF, scatter, standing_free, stones, write_grass
+from .terrain import along, axis, lay
 
 EARTH, MEADOW, MOSS, HAY = map(colour, ('#6b5a41', '#837650', '#59573a', '#9c8e60'))
 DIRT, DIRT_DARK, ASH = map(colour, ('#b39d78', '#9c8763', '#3a3029'))
@@ -42,93 +40,71 @@ def tints(points):
     return tint * (1 - 0.45 * smoothstep(1.5, 0.5, oil))
 
 
-def axis(low, fine_low, fine_high, high, step):
-    """Fine where people look, coarse towards the rim."""
-    outward = lambda start, end, sign: start + sign * np.cumsum(np.geomspace(step, 2.2, 18)) * abs(end - start) / np.sum(
-        np.geomspace(step, 2.2, 18)
-    )
-    return np.concatenate(
-        [outward(fine_low, low, -1)[::-1], np.arange(fine_low, fine_high + step / 2, step), outward(fine_high, high, 1)]
-    )
-
-
-def shade_under(points, camp):
-    """The dark at the feet of everything that stands in the camp."""
-    corners, triangles, count = [], [], 0
-    for thing in camp.models:
-        if thing['model'] == 'Ground/Camp_Stones':
-            continue
-        x, y, z = thing['position']
-        at = move(x, z, y) @ turn('z', 180 - thing['yaw']) @ np.diag([thing['scale']] * 3 + [1])
-        for _, place, index, _, _, material in glb.read(f"{MODELS}/{thing['model']}.glb"):
-            if material == 'Foliage':
-                continue
-            local = place[:, [0, 2, 1]] * [1, -1, 1]
-            corners.append(local @ at[:3, :3].T + at[:3, 3])
-            triangles.append(index.astype(int) + count)
-            count += len(place)
-    tree = BVHTree.FromPolygons(np.concatenate(corners).tolist(), np.concatenate(triangles).tolist(), all_triangles=True)
-    up = np.tile([0.0, 0, 1], (len(points), 1))
-    return 0.45 + 0.55 * smoothstep(0.15, 0.95, openness(tree, points + [0, 0, 0.04], up, reach=1.7, rays=20, ground=False))
-
-
 @model('Buildings/Camp_Lights', ground=False, dust=0)
 def _(m):
     """Strings of lamps from a mast to both huts and the gate."""
-    foot = np.array([MAST[0], MAST[1], height_at(*MAST)])
+    camp = plan()
+    foot = np.array([MAST[0], MAST[1], camp.height_at(*MAST)])
     plank(m, (0, 0, -0.1), (0.1, 0, 6.4), 0.2, 0.2, WOOD * 1.5, bevel=0.04, segments=3, wobble=0.01)
-    for start, end, sag in wires():
+    for start, end, sag in wires(camp):
         string_of_lamps(m, np.array(start)[[0, 2, 1]] - foot, np.array(end)[[0, 2, 1]] - foot, sag)
 
 
 @model('Ground/Camp', ground=False, shade=False, dust=0)
 def _(m):
-    """Built with the game's z as y, so it stands at yaw 180 like everything seen from the front."""
-    camp = plan()
-    x, y = np.meshgrid(axis(-60, -21, 21, 60, 0.27), axis(-50, -12, 17, 60, 0.27))
-    flat = np.stack([x, y], -1)
-    points = np.concatenate([flat, height(flat)[..., None]], -1).reshape(-1, 3)
-    shades = tints(flat).reshape(-1, 3)
-    near = (np.abs(points[:, 0]) < 22) & (points[:, 1] > -13) & (points[:, 1] < 18)
-    shades[near] *= shade_under(points[near], camp)[:, None]
-    rows, columns = x.shape
-    i, j = np.arange(rows - 1)[:, None], np.arange(columns - 1)[None, :]
-    m.add(
-        points,
-        np.stack([i * columns + j, i * columns + j + 1, (i + 1) * columns + j + 1, (i + 1) * columns + j], -1).reshape(-1, 4),
-        shades,
-        smooth=True,
-    )
+    lay(m, plan(), tints, axis(-60, -21, 21, 60, 0.27), axis(-50, -12, 17, 60, 0.27), (-22, 22, -13, 18))
 
 
 @model('Ground/Camp_Stones', ground=False, dust=0)
 def _(m):
     """Loose stones all over the camp, in one piece; stands where the ground stands."""
     camp = plan()
-    stones = scatter(
-        5200,
-        (-24, 24, -14, 20),
-        lambda p: np.clip(smoothstep(0.60, 0.78, patches(p, 0.45, 51, 2)) * 0.5 + 0.02, 0, 1)
-        * standing_free(p, camp)
-        * (1 - 0.93 * trodden(p)),
-        3,
-    )
-    for px, py in stones:
-        size = m.rng.random() ** 4
-        rock(
-            m,
-            (px, py, height_at(px, py) + 0.01),
-            0.05 + 0.40 * size,
-            mix(CONCRETE, DRY_GRASS, m.rng.uniform(0.1, 0.7)) * 0.85,
-            level=0 if size < 0.3 else 1,
-        )
+    heaps = lambda p: np.clip(smoothstep(0.60, 0.78, patches(p, 0.45, 51, 2)) * 0.5 + 0.02, 0, 1)
+    free = lambda p: standing_free(p, camp) * (1 - 0.93 * trodden(p))
+    stones(m, camp, scatter(5200, (-24, 24, -14, 20), lambda p: heaps(p) * free(p), 3))
 
 
-def bulbs():
+def bulbs(camp):
     """Where the lamps of `string_of_lamps` hang, in the game's space."""
-    for start, end, sag in wires():
+    for start, end, sag in wires(camp):
         start, end = np.array(start)[[0, 2, 1]], np.array(end)[[0, 2, 1]]
         count = max(2, int(np.linalg.norm(end - start) / 1.7))
         for i in range(1, count):
             x, y, z = sagging(start, end, sag, 101)[int(i / count * 100)]
             yield x, z - 0.3, y
+
+
+# Grass also grows along fences and walls.
+EDGES = [
+    [(17.4, 15.5), (14.9, 0)],
+    [(13.6, -6.9), (13, -20)],
+    [(-30, 15), (-16.8, 13.4)],
+    [(-17, 14.4), (17.6, 15.8)],
+    [(-17.8, 13.4), (-19.8, -14)],
+    [(-17, -2.2), (-7.2, -8.6)],
+    [(-15, 1.6), (-7, -3)],
+    [(-15.6, 4.0), (-13.8, 4.2)],
+    [(-7.4, 5.0), (-7.0, 10.5)],
+    [(5.2, 5.2), (5.0, 11)],
+    [(13.4, 5.6), (14.2, 11)],
+    [(10.4, -9.4), (11.2, -6.2)],
+]
+
+
+def write():
+    """The place as data, beside its models."""
+    camp, area = plan(), (-30, 30, -20, 26)
+    wall = lambda p: smoothstep(1.3, 0.2, np.min([along(p, line) for line in EDGES], 0))
+    wild = lambda p, most: (1 - trodden(p)) ** most * standing_free(p, camp)
+    clump = lambda p: np.clip(smoothstep(0.54, 0.72, patches(p, 0.33, 21)) + wall(p) * 0.55 + 0.012, 0, 1) * wild(p, 2)
+    lawn = lambda p: np.clip(smoothstep(0.40, 0.62, patches(p, 0.30, 21)) * 0.9 + 0.06, 0, 1) * wild(p, 1.5)
+    reeds = lambda p: clump(p) ** 2
+    growth = [
+        (TURF, scatter(9000, area, lawn, 17)),
+        (GRASS, scatter(9500, area, clump, 1)),
+        (REEDS, scatter(1600, area, reeds, 5)),
+    ]
+    write_grass(camp, growth, 31)
+    for bulb in bulbs(camp):
+        camp.light(bulb, '#ffb066', 4, 0.55)
+    camp.write([0, 1.0, 0.7], pitch=60, distance=29.5)

@@ -1,6 +1,7 @@
 """The lie of the camp's land: heights and paths. Positions are the game's (x, z); heights its y."""
 import numpy as np
 from lib.noise import patches, smoothstep
+from .terrain import along
 
 FIRE = (-1.6, 0.2)
 PATHS = [
@@ -13,17 +14,6 @@ PATHS = [
 ]
 # Houses and the like stand level: x, z, reach.
 LEVEL = [(-11.4, 7.5, 5.0), (9.4, 8.9, 5.0), (-0.5, 9.6, 2.6), (7, 1.3, 1.6)]
-
-
-def along(points, line):
-    """Distance of each point from a broken line."""
-    points = np.asarray(points, float)
-    nearest = np.full(points.shape[:-1], 1e9)
-    for a, b in zip(np.asarray(line, float), np.asarray(line[1:], float)):
-        run = b - a
-        t = np.clip(((points - a) @ run) / (run @ run), 0, 1)
-        nearest = np.minimum(nearest, np.linalg.norm(points - a - t[..., None] * run, axis=-1))
-    return nearest
 
 
 def _rolling(points):
@@ -42,10 +32,6 @@ def height(points):
         near = smoothstep(reach + 1.6, reach, np.hypot(points[..., 0] - x, points[..., 1] - z))
         result = result + (level - result) * near
     return result
-
-
-def height_at(x, z):
-    return float(height(np.array([[x, z]]))[0])
 
 
 def trodden(points):

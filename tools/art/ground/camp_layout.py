@@ -1,74 +1,28 @@
-"""What stands where in the camp, in the game's space: x right, y up, z away from the first camera.
-
-A yaw of 0 looks along +z and 90 along +x. People who draw a model see its front at yaw 180.
-"""
-import json
+"""What stands where in the sample camp."""
 import math
-import os
 import numpy as np
-from lib.catalogue import CONTENT
-from .camp_land import FIRE, height_at
+from .camp_land import FIRE, height
+from .layout import Layout
 
-CAMERA = {'target': [0, 1.0, 0.7], 'pitch': 60, 'distance': 29.5, 'fieldOfView': 40}
 HUT_A, HUT_B = (-11.4, 7.5, 173), (9.4, 8.9, 189)
 GATE = ((14.45, -0.4), (13.75, -6.35))
 MAST = (4.2, 3.4)
 
 
-def from_model(place, right, front, up=0):
-    """A point beside a placed model: `right` as one faces its front, `front` towards the viewer."""
-    x, z, yaw = place
-    a = math.radians(yaw)
-    return (x - right * math.cos(a) + front * math.sin(a), height_at(x, z) + up, z + right * math.sin(a) + front * math.cos(a))
-
-
-class Layout:
-    def __init__(self):
-        self.models, self.lights, self.people = [], [], []
-
-    def put(self, model, x, z, yaw=180, up=0, scale=1, y=None, **more):
-        place = [round(x, 3), round((height_at(x, z) if y is None else y) + up, 3), round(z, 3)]
-        self.models.append({'model': model, 'position': place, 'yaw': round(yaw % 360, 1), 'scale': scale, **more})
-
-    def row(self, models, start, end, length=4):
-        """Pieces side by side; their fronts look to the right of the way from start to end."""
-        start, end = np.asarray(start, float), np.asarray(end, float)
-        run = end - start
-        count = max(1, math.ceil(np.linalg.norm(run) / length - 0.15))
-        yaw = math.degrees(math.atan2(run[1], -run[0]))
-        for i in range(count):
-            x, z = start + run * (i + 0.5) / count
-            self.put(models[i % len(models)], x, z, yaw)
-
-    def light(self, position, colour, reach, intensity, flicker=0):
-        self.lights.append(
-            {
-                'position': [round(float(p), 3) for p in position],
-                'colour': colour,
-                'range': reach,
-                'intensity': intensity,
-                'flicker': flicker,
-            }
-        )
-
-    def person(self, name, x, z, yaw, pose):
-        self.people.append({'name': name, 'position': [x, round(height_at(x, z), 3), z], 'yaw': yaw % 360, 'pose': pose})
-
-
-def wires():
+def wires(camp):
     """Both ends of the strings of lamps that start at the mast."""
-    top = (MAST[0] + 0.1, height_at(*MAST) + 6.2, MAST[1])
-    gate = (GATE[0][0], height_at(*GATE[0]) + 5.55, GATE[0][1])
-    return [(top, from_model(HUT_B, -3.7, 3.5, 4.6), 1.0), (top, from_model(HUT_A, 4.3, 3.5, 4.7), 1.6), (top, gate, 1.2)]
+    top = (MAST[0] + 0.1, camp.height_at(*MAST) + 6.2, MAST[1])
+    gate = (GATE[0][0], camp.height_at(*GATE[0]) + 5.55, GATE[0][1])
+    return [(top, camp.beside(HUT_B, -3.7, 3.5, 4.6), 1.0), (top, camp.beside(HUT_A, 4.3, 3.5, 4.7), 1.6), (top, gate, 1.2)]
 
 
 def _houses(camp):
     for hut, model, door, angle in ((HUT_A, 'Buildings/Hut_A', -1.9, 62), (HUT_B, 'Buildings/Hut_B', 2.2, 70)):
         camp.put(model, *hut)
-        x, y, z = from_model(hut, door, 3.0)
+        x, y, z = camp.beside(hut, door, 3.0)
         camp.put('Furniture/PlankDoor', x, z, hut[2], y=y, open=angle)
     inside = lambda model, hut, right, front, turned=0, up=0.1: camp.put(
-        model, *from_model(hut, right, front)[::2], hut[2] + turned, y=from_model(hut, 0, 0)[1], up=up
+        model, *camp.beside(hut, right, front)[::2], hut[2] + turned, y=camp.beside(hut, 0, 0)[1], up=up
     )
     inside('Furniture/Bed', HUT_A, 2.9, -0.7)
     inside('Furniture/Table', HUT_A, -1.0, -1.9)
@@ -141,7 +95,7 @@ def _training(camp):
         camp.put('Furniture/Tyre', 4.6 + i * 1.3, -5.3 + i % 2 * 1.15, i * 50)
     for x, z in ((2.2, -8.75), (-3.6, -5.9)):
         camp.put('Furniture/Lantern', x, z, 20, up=0.95 if x > 0 else 0)
-        camp.light((x, height_at(x, z) + (1.9 if x > 0 else 1.0), z + 0.3), '#ffa452', 7, 1.4, 0.1)
+        camp.light((x, camp.height_at(x, z) + (1.9 if x > 0 else 1.0), z + 0.3), '#ffa452', 7, 1.4, 0.1)
 
 
 def _animals_and_plants(camp):
@@ -152,7 +106,7 @@ def _animals_and_plants(camp):
         (-3.6, 5.4, 80, 'Hen_Brown'),
     ):
         camp.put('Nature/' + model, x, z, yaw)
-    camp.put('Nature/Crow_A', 14.35, -1.4, 350, y=height_at(*GATE[0]) + 5.6)
+    camp.put('Nature/Crow_A', 14.35, -1.4, 350, y=camp.height_at(*GATE[0]) + 5.6)
     for x, z, model, size in (
         (-5.6, 11.9, 'Tree_Dead_A', 1),
         (16.6, -10.2, 'Tree_Dead_B', 1),
@@ -208,12 +162,12 @@ def _animals_and_plants(camp):
 
 def _lamps(camp):
     x, z = FIRE
-    camp.light((x, height_at(x, z) + 2.7, z), '#ff7428', 19, 4.4, 0.35)  # above the pot, which would swallow it
+    camp.light((x, camp.height_at(x, z) + 2.7, z), '#ff7428', 19, 4.4, 0.35)  # above the pot, which would swallow it
     for hut, door, window in ((HUT_A, -1.9, 1.6), (HUT_B, 2.2, -1.6)):
-        camp.light(from_model(hut, door * 0.9, 0.5, 2.6), '#ff8430', 7, 15, 0.05)
-        camp.light(from_model(hut, window, 3.8, 2.7), '#ffa04e', 5, 1.0, 0.05)
-    camp.light((13.6, height_at(*GATE[0]) + 4.3, -1.0), '#ffa452', 8, 1.6, 0.08)
-    camp.light((7.0, height_at(7, 1.3) + 3.0, 1.5), '#ffa858', 6, 1.0, 0.05)
+        camp.light(camp.beside(hut, door * 0.9, 0.5, 2.6), '#ff8430', 7, 15, 0.05)
+        camp.light(camp.beside(hut, window, 3.8, 2.7), '#ffa04e', 5, 1.0, 0.05)
+    camp.light((13.6, camp.height_at(*GATE[0]) + 4.3, -1.0), '#ffa452', 8, 1.6, 0.08)
+    camp.light((7.0, camp.height_at(7, 1.3) + 3.0, 1.5), '#ffa858', 6, 1.0, 0.05)
 
 
 def _people(camp):
@@ -232,29 +186,7 @@ def _people(camp):
 
 
 def plan():
-    camp = Layout()
+    camp = Layout('Camp', height)
     for part in (_houses, _fences, _fireside, _stores, _training, _animals_and_plants, _lamps, _people):
         part(camp)
     return camp
-
-
-def write(camp, bulbs):
-    """`bulbs` are the lamps on the wires; each gives a little light."""
-    for bulb in bulbs:
-        camp.light(bulb, '#ffb066', 4, 0.55)
-    pitch, away = math.radians(CAMERA['pitch']), CAMERA['distance']
-    x, y, z = CAMERA['target']
-    eye = [x, round(y + away * math.sin(pitch), 3), round(z - away * math.cos(pitch), 3)]
-    sections = {
-        'ground': 'Ground/Camp',
-        'grass': 'grass.json',
-        'camera': {'position': eye, 'lookAt': CAMERA['target'], 'fieldOfView': CAMERA['fieldOfView']},
-    }
-    lines = [f'  {json.dumps(k)}: {json.dumps(v)}' for k, v in sections.items()]
-    for name, rows in (('models', camp.models), ('lights', camp.lights), ('people', camp.people)):
-        lines.append(f'  "{name}": [\n' + ',\n'.join('    ' + json.dumps(r) for r in rows) + '\n  ]')
-    folder = os.path.join(CONTENT, 'Levels', 'Camp')
-    os.makedirs(folder, exist_ok=True)
-    with open(os.path.join(folder, 'layout.json'), 'w') as file:
-        file.write('{\n' + ',\n'.join(lines) + '\n}\n')
-    print('Camp: %d models, %d lights, %d people' % (len(camp.models), len(camp.lights), len(camp.people)))
