@@ -41,8 +41,9 @@ def bricks(m, standing, thick=0.42, plaster=PLASTER, seed=0):
 
 
 def _face(m, left, right, low, high, y, back, inset, tint, side):
-    """The brick stands out from the joints around it."""
-    outer = [(left, back, low), (right, back, low), (right, back, high), (left, back, high)]
+    """The brick stands out from the joints around it; its foot reaches under its neighbours, so that no light gets through."""
+    o = 0.008
+    outer = [(left - o, back, low - o), (right + o, back, low - o), (right + o, back, high + o), (left - o, back, high + o)]
     inner = [
         (left + inset, y, low + inset),
         (right - inset, y, low + inset),
@@ -63,45 +64,46 @@ def _broken(top):
     return lambda x, z: z < np.interp(x, *zip(*top))
 
 
-@model('Buildings/Wall_Brick')
-def _(m):
-    bricks(m, lambda x, z: True, seed=1)
+def family(name, plaster, seed):
+    """One kind of house: whole, with a window, with a doorway, and broken in two ways."""
+
+    @model(f'Buildings/{name}')
+    def _(m):
+        bricks(m, lambda x, z: True, plaster=plaster, seed=seed)
+
+    @model(f'Buildings/{name}_Bare')
+    def _(m):
+        """Its plaster is gone, all but a few patches."""
+        bricks(m, lambda x, z: True, plaster=plaster, seed=seed + 10)
+
+    @model(f'Buildings/{name}_Window')
+    def _(m):
+        bricks(m, lambda x, z: not (abs(x) < 0.5 and 1.7 < z < 3.6), plaster=plaster, seed=seed + 1)
+        sill(m, COURSE * 5 - 0.02, 1.7)
+        box(m, (1.9, 0.56, 0.2), CONCRETE, at=move(0, 0, COURSE * 9 + 0.06), bevel=0.04)
+
+    @model(f'Buildings/{name}_Broken_A')
+    def _(m):
+        """Falls from left to right."""
+        bricks(m, _broken([(-1, 4.4), (-0.3, 3.4), (0.2, 2.6), (1, 1.7)]), plaster=plaster, seed=seed + 3)
+
+    @model(f'Buildings/{name}_Broken_B')
+    def _(m):
+        """Low enough to shoot over."""
+        bricks(m, _broken([(-1, 1.9), (-0.3, 1.2), (0.4, 1.0), (1, 1.8)]), plaster=plaster, seed=seed + 4)
+
+    @model(f'Buildings/{name}_Broken_C')
+    def _(m):
+        """Rises from left to right."""
+        bricks(m, _broken([(-1, 2.2), (0, 3.1), (0.5, 4.0), (1, 4.4)]), plaster=plaster, seed=seed + 6)
 
 
-@model('Buildings/Wall_Brick_Bare')
-def _(m):
-    """Its plaster is gone, all but a few patches."""
-    bricks(m, lambda x, z: True, seed=11)
-
-
-@model('Buildings/Wall_Brick_Window')
-def _(m):
-    bricks(m, lambda x, z: not (abs(x) < 0.5 and 1.7 < z < 3.6), seed=2)
-    sill(m, COURSE * 5 - 0.02, 1.7)
-    box(m, (1.9, 0.56, 0.2), CONCRETE, at=move(0, 0, COURSE * 9 + 0.06), bevel=0.04)
+family('Wall_Brick', PLASTER, 1)
+family('Wall_Brick_Green', colour('#7d8a80'), 21)
+family('Wall_Brick_Sand', colour('#9b7f62'), 41)
 
 
 @model('Buildings/Wall_Brick_Door')
 def _(m):
     """Only the lintel: the opening takes the whole cell."""
     box(m, (2, 0.5, 0.4), CONCRETE, at=move(0, 0, 4.4), bevel=0.04)
-
-
-@model('Buildings/Wall_Brick_Broken_A')
-def _(m):
-    bricks(m, _broken([(-1, 4.4), (-0.3, 3.4), (0.2, 2.6), (1, 1.7)]), seed=4)
-
-
-@model('Buildings/Wall_Brick_Broken_B')
-def _(m):
-    bricks(m, _broken([(-1, 1.9), (-0.3, 1.2), (0.4, 1.0), (1, 1.8)]), seed=5)
-
-
-@model('Buildings/Wall_Brick_Green')
-def _(m):
-    bricks(m, lambda x, z: True, plaster=colour('#7d8a80'), seed=6)
-
-
-@model('Buildings/Wall_Brick_Green_Broken')
-def _(m):
-    bricks(m, _broken([(-1, 2.2), (0, 3.1), (0.5, 4.0), (1, 4.4)]), plaster=colour('#7d8a80'), seed=7)

@@ -4,9 +4,10 @@ import sys
 sys.path.insert(0, os.path.join(os.path.dirname(os.path.abspath(__file__)), '..'))
 sys.dont_write_bytecode = True
 from lib.catalogue import build, gather, wanted
-from ground import camp
+from ground import camp, street
 
-if not wanted() or 'Camp' in wanted():
-    camp.write()
+for place in (camp, street):
+    if not wanted() or place.plan().name in wanted():
+        place.write()
 gather(__file__)
 build(__file__)

@@ -61,7 +61,7 @@ def _(m):
 @model('Ground/Toxic_Pool', ground=False, shade=False, dust=0)
 def _(m):
     """Bubbles and a bright rim: it kills."""
-    pool(m, 2.6, mix(TOXIN, colour('#1d2a14'), 0.55), mix(RADIATION, TOXIN, 0.3), colour('#4b5230'), glow=0.45)
+    pool(m, 2.6, mix(TOXIN, colour('#18240f'), 0.78), mix(RADIATION, TOXIN, 0.45), colour('#4b5230'), glow=0.25)
     for _ in range(16):
         a, r, size = m.rng.uniform(0, 6.28), m.rng.uniform(0.1, 1.7), m.rng.uniform(0.04, 0.13)
         ball(m, (math.cos(a) * r, math.sin(a) * r * 0.8, 0.04), [size, size, size * 0.7], RADIATION, level=1, glow=0.7)

@@ -1,4 +1,4 @@
-"""Renders the finished camp from its first camera: blender -b -P camp.py -- OUT.png [dusk] [open] [width=1280] [samples=64]
+"""Renders a finished place from its first camera: blender -b -P place.py -- OUT.png [place=Camp] [dusk] [open] [width=1280] [samples=64]
 
 `open` lifts the roofs. A closer look: [x=0 z=0 distance=12 pitch=45 yaw=0]
 """
@@ -13,8 +13,8 @@ from lib import studio
 from lib.catalogue import CONTENT, MODELS, wanted
 
 out, *options = wanted()
-settings = {'width': 1280, 'samples': 64, **dict(o.split('=') for o in options if '=' in o)}
-folder = os.path.join(CONTENT, 'Levels', 'Camp')
+settings = {'width': 1280, 'samples': 64, 'place': 'Camp', **dict(o.split('=') for o in options if '=' in o)}
+folder = os.path.join(CONTENT, 'Levels', settings['place'])
 layout = json.load(open(os.path.join(folder, 'layout.json')))
 grass = json.load(open(os.path.join(folder, 'grass.json')))
 studio.clear()

@@ -1,0 +1,145 @@
+"""A street between ruins, full of cover: the sample place for battles."""
+import numpy as np
+from lib.catalogue import model
+from lib.noise import patches, smoothstep
+from .layout import Layout
+from .scatter import GRASS, REEDS, TURF, scatter, standing_free, stones, write_grass
+from .street_land import CRACKS, HALF, KERB, POOL, from_middle, from_pool, height, tints
+from .terrain import along, axis, lay
+
+
+def _ruin(street, x, z, kind, front, sides, back, floor, upper):
+    """Walls on the edges of cells from the near left corner; letters stand for pieces, a blank for a gap."""
+    pieces = {'w': '', 'b': '_Bare', 'o': '_Window', 'a': '_Broken_A', 'l': '_Broken_B', 'c': '_Broken_C'}
+    wall = lambda letter, *place, up=0: letter == ' ' or street.put(f'Buildings/{kind}{pieces[letter]}', *place, y=KERB, up=up)
+    width, depth = len(front), len(sides[0])
+    for i, (near, far, high) in enumerate(zip(front, back, upper)):
+        wall(near, x + i * 2 + 1, z, 180)
+        wall(far, x + i * 2 + 1, z + depth * 2, 180)
+        wall(high, x + i * 2 + 1, z + depth * 2, 180, up=4.6)
+    for j, (left, right) in enumerate(zip(*sides)):
+        wall(left, x, z + j * 2 + 1, 270)
+        wall(right, x + width * 2, z + j * 2 + 1, 90)
+    for i in range(width):
+        for j in range(depth):
+            street.put(
+                'Buildings/' + floor[(i * 5 + j * 3) % len(floor)], x + i * 2 + 1, z + j * 2 + 1, (i + j) % 4 * 90, y=KERB - 0.02
+            )
+
+
+def _houses(street):
+    planks, tiles = ['Floor_Plank'], ['Floor_Tiles', 'Floor_Tiles', 'Floor_Concrete']
+    _ruin(street, -18, 9, 'Wall_Brick_Green', 'al lca', ('wbo', 'obc'), 'wowbow', tiles, 'c abc ')
+    _ruin(street, 4, 9, 'Wall_Brick_Sand', 'l alcola', ('wbc', 'bow'), 'wobwwobw', planks + tiles, ' cwa caw')
+    street.put('Furniture/Bed', -14.2, 12.6, 186, y=KERB + 0.1)
+    street.put('Furniture/Cupboard', 14.6, 14.2, 180, y=KERB + 0.1)
+    street.put('Furniture/Stove', 7.2, 13.6, 172, y=KERB + 0.1)
+    street.put('Furniture/Shelf', -9.0, 14.3, 180, y=KERB + 0.1)
+    for x, z, size in (
+        (-2.4, 10.8, 1.5),
+        (-13.4, 14.0, 1.0),
+        (10.4, 13.0, 1.1),
+        (17.2, 7.8, 0.8),
+        (-15.9, 7.4, 0.8),
+        (-13.5, -7.4, 0.8),
+        (0.6, 15.5, 1.4),
+    ):
+        street.put('Ground/Rubble', x, z, x * 91, scale=size)
+
+
+def _road(street):
+    for x in range(-30, 31, 4):
+        street.put('Ground/Kerb', x, 7.1, 180, y=0.02)
+        street.put('Ground/Kerb', x, -5.1, 0, y=0.02)
+    street.put('Ground/Street_Stones', 0, 0, y=0)
+    street.put('Vehicles/Car', -6.6, -1.2, 166)
+    street.put('Vehicles/Car_Burnt', 13.2, 5.0, 104)
+    for x, z, yaw in ((7.2, 2.4, 96), (9.4, -3.9, 82), (-11.6, 4.6, 192), (-1.2, -4.2, 94)):
+        street.put('Ground/Barrier', x, z, yaw, scale=0.85)
+    street.put('Furniture/Sandbags', -3.1, 5.4, 86)
+    for x, z, yaw, size in ((5.3, 5.7, 170, 1.1), (5.6, 7.6, 194, 1), (5.4, 5.8, 150, 0.7)):
+        street.put('Furniture/Crate', x, z, yaw, scale=size, up=1.12 if size < 1 else 0)
+    for kind, x, z in (
+        ('Red', 13.0, -1.0),
+        ('Rust', 13.4, -2.3),
+        ('Toxic', 6.9, -4.9),
+        ('Open', 15.1, -0.5),
+        ('Toxic', 2.3, -4.6),
+    ):
+        street.put('Furniture/Barrel_' + kind, x, z, x * 60)
+    street.put('Ground/Toxic_Pool', *POOL, 200, up=0.12)
+    street.put('Buildings/Street_Lamp', 1.0, 7.9, 140)
+    street.put('Furniture/Tyres', -10.0, 6.2, 30)
+    for kind, x, z, yaw in (
+        ('Suitcase', -12.2, -3.4, 160),
+        ('Suitcase', 2.4, 6.2, 20),
+        ('Pallet', 14.2, -6.8, 190),
+        ('Litter_Boards', -15.5, 6.4, 30),
+        ('Litter_Scrap', 0.6, -6.6, 0),
+    ):
+        street.put('Ground/' + kind, x, z, yaw)
+    for kind, x, z, size in (
+        ('Tree_Dead_A', -0.9, 13.6, 1),
+        ('Tree_Dead_B', 21.4, 8.6, 1.1),
+        ('Bush_A', -12.6, 8.2, 0.9),
+        ('Bush_B', 2.2, 8.5, 1),
+        ('Bush_A', 14.6, 8.2, 0.8),
+        ('Bush_Dry', -4.0, -8.1, 1.1),
+        ('Bush_A', 9.5, -7.3, 1),
+        ('Tree_Dead_A', -23, 8, 1.1),
+    ):
+        street.put('Nature/' + kind, x, z, x * 47, scale=size)
+
+
+def _people(street):
+    for name, x, z, yaw, pose in (
+        ('Scout', -4.4, 5.3, 96, 'Rifle_Ready'),
+        ('Warden', -9.2, -0.6, 88, 'Rifle_Ready'),
+        ('Medic', -2.75, -4.2, 78, 'Pistol_Ready'),
+        ('Stray', 8.7, 2.7, 262, 'Rifle_Ready'),
+        ('Stray_Woman', 11.0, -3.6, 274, 'Pistol_Ready'),
+        ('Stray', 7.0, 6.3, 258, 'Rifle_Ready'),
+        ('Stray_Woman', 13.9, 1.2, 268, 'Melee_Ready'),
+    ):
+        street.person(name, x, z, yaw, pose)
+    street.light((15.1, 2.6, -0.5), '#ff7428', 10, 3, 0.35)
+    street.light((3.2, KERB + 7.2, 6.4), '#ffd9a0', 14, 2.5, 0.02)
+    street.light((POOL[0], 1.0, POOL[1]), '#8fe04a', 7, 1.2, 0.1)
+
+
+def plan():
+    street = Layout('Street', height)
+    for part in (_houses, _road, _people):
+        part(street)
+    return street
+
+
+@model('Ground/Street', ground=False, shade=False, dust=0)
+def _(m):
+    lay(m, plan(), tints, axis(-60, -21, 21, 60, 0.25), axis(-45, -9, 18, 70, 0.25), (-22, 22, -10, 19))
+
+
+@model('Ground/Street_Stones', ground=False, dust=0)
+def _(m):
+    street = plan()
+    heaps = lambda p: smoothstep(0.5, 0.8, patches(p, 0.4, 44, 2)) * 0.8 + 0.05
+    stones(m, street, scatter(1300, (-24, 24, -10, 9), lambda p: heaps(p) * standing_free(p, street), 6))
+
+
+def write():
+    street, area = plan(), (-28, 28, -14, 26)
+    kerbs = lambda p: smoothstep(0.9, 0.1, np.abs(from_middle(p) - HALF - 0.2)) * smoothstep(0.42, 0.62, patches(p, 0.4, 4, 2))
+    cracks = (
+        lambda p: smoothstep(0.35, 0.05, np.min([along(p, line) for line in CRACKS], 0))
+        * smoothstep(0.4, 0.6, patches(p, 0.5, 14, 2))
+        * 0.55
+    )
+    yards = lambda p: (from_middle(p) > HALF + 0.5) * smoothstep(0.5, 0.7, patches(p, 0.3, 24, 2)) * 0.6
+    weeds = lambda p: np.clip(kerbs(p) + cracks(p) + yards(p), 0, 1) * (from_pool(p) > 3) * standing_free(p, street)
+    growth = [
+        (TURF, scatter(2500, area, weeds, 9)),
+        (GRASS, scatter(5200, area, weeds, 4)),
+        (REEDS, scatter(900, area, lambda p: weeds(p) ** 2, 7)),
+    ]
+    write_grass(street, growth, 12)
+    street.write([0, 1.0, 1.9], pitch=45, distance=26.5)
