@@ -7,6 +7,9 @@ sealed class LookUpText : Benchmark
 {
     const int Count = 500;
 
+    // Long enough for the compiler to have finished with both.
+    const int Repeats = 1000;
+
     public override string Says => "finding a text by key again, to a dictionary look-up";
 
     public override double Limit => 2;
@@ -26,13 +29,15 @@ sealed class LookUpText : Benchmark
             return Measure.Ratio(
                 () =>
                 {
-                    foreach (var key in keys)
-                        length += Localization.Localize(key).Length;
+                    for (var i = 0; i < Repeats; i++)
+                        foreach (var key in keys)
+                            length += Localization.Localize(key).Length;
                 },
                 () =>
                 {
-                    foreach (var key in keys)
-                        length -= plain[key].Length;
+                    for (var i = 0; i < Repeats; i++)
+                        foreach (var key in keys)
+                            length -= plain[key].Length;
                 });
         }
         finally
