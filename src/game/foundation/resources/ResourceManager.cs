@@ -42,7 +42,7 @@ public static class ResourceManager
         FindBundle(path, ext) is { } bundle ? bundle.LoadAsset(BundleName(path, ext), typeof(T)) as T : App.Current.Assets.Load<T>(path);
 
     public static EngineObject? Load(string path, string ext) =>
-        FindBundle(path, ext) is { } bundle ? bundle.LoadAsset(BundleName(path, ext)) : App.Current.Assets.Load(path, typeof(EngineObject));
+        FindBundle(path, ext) is { } bundle ? bundle.LoadAsset(BundleName(path, ext)) : App.Current.Assets.Load(path, TypeOf(ext));
 
     /// <summary>All assets of a type in a folder and below; an add-on's asset takes the place of one of the same name.</summary>
     public static T[] LoadAll<T>(string path, string ext) where T : EngineObject
@@ -153,6 +153,15 @@ public static class ResourceManager
             return null;
         var name = BundleName(path, ext);
         return _bundles.Find(x => x.Contains(name));
+    }
+
+    /// <summary>Several assets may share a path and differ in kind.</summary>
+    static Type TypeOf(string ext)
+    {
+        foreach (var loader in App.Current.Assets.Loaders)
+            if (loader.Extensions.Contains(ext))
+                return loader.AssetType;
+        return typeof(EngineObject);
     }
 
     static string BundleName(string path, string ext) => BundleRoot + path.ToLowerInvariant() + ext;

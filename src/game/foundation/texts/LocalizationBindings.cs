@@ -1,4 +1,3 @@
-using System.Globalization;
 using static Zelk.Modifier;
 
 namespace Zelk;
@@ -20,7 +19,7 @@ public static class LocalizationBindings
         _ => Format("playerinfo.value", value),
     };
 
-    static string Format(string key, object value) => string.Format(CultureInfo.InvariantCulture, Localization.Localize(key), value);
+    static string Format(string key, object value) => Game.Format(Localization.Localize(key), value);
 
     static string MakeKey(ModifyType type)
     {

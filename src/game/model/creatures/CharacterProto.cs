@@ -94,6 +94,10 @@ public partial class CharacterProto : BehaviorProto
 
     public long GetNextLevelExp() => Game.CalcUpLevelXP(Level, LearnsFast);
 
+    protected override void OnLoaded() => Stats.OnAfterDeserialize();
+
+    protected override void OnStoring() => Stats.OnBeforeSerialize();
+
     protected override void ReleaseInternal()
     {
         aiBehaviorTree.Release();
