@@ -81,7 +81,7 @@ def _curve(x, y):
 class Clip:
     def __init__(self, name, length, keys, loop=False, events=(), **curves):
         """`keys` are (seconds, pose); what a pose leaves out flows on to the next that names it. `curves` are functions of time."""
-        self.name, self.length, self.loop = name, length, loop
+        self.name, self.length, self.loop, self.keys = name, length, loop, keys
         self.events = sorted(_event(e, length) for e in events)
         named = dict.fromkeys(p for _, pose in keys for p in pose)
         self.tracks = {p: Track([(t, pose[p]) for t, pose in keys if p in pose], length, loop) for p in named}

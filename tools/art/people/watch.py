@@ -1,10 +1,11 @@
 """Sheets of clips, a row each: blender -b -P people/watch.py -- OUT.png Walk Rifle_Shoot ... [body=Man] [pitch=45] [yaw=35] [frames=6]"""
+import math
 import os
 import sys
 
 sys.path.insert(0, os.path.join(os.path.dirname(os.path.abspath(__file__)), '..'))
 sys.dont_write_bytecode = True
-import numpy as np
+import bpy
 from lib import posed, studio
 from lib.catalogue import MODELS, wanted
 from lib.palette import colour
@@ -33,10 +34,12 @@ for row, clip in enumerate(clips):
     studio.label(clip, (-1.6, -row * 3.6 - .9, .01), .34)
 studio.floor(90)
 studio.noon()
+pitch = float(settings['pitch'])
 rows = len(clips)
-pitch = np.radians(float(settings['pitch']))
-height = (rows - 1) * 3.6 * np.sin(pitch) + 4.2 * np.cos(pitch) + 2.2
-width = frames * 2.6 + .8
-distance = max(height, width * 9 / 16 * 1.0) / 2 / np.tan(np.radians(7))
-studio.camera(((frames - 1) * 1.3 - .2, -(rows - 1) * 1.8, 1.5 if rows < 3 else 1.1), float(distance), float(settings['pitch']), 14)
-studio.render(out, 1600, 900, samples=10)
+studio.camera(((frames - 1) * 1.3 - .3, -(rows - 1) * 1.8, 1.6), 60, pitch, 14)
+lens = bpy.context.scene.camera.data
+lens.type, lens.sensor_fit = 'ORTHO', 'HORIZONTAL'
+across = frames * 2.6 + 1.4
+lens.ortho_scale = across
+height = (rows - 1) * 3.6 * math.sin(math.radians(pitch)) + 4.6
+studio.render(out, 1500, int(1500 * height / across), samples=8)

@@ -160,7 +160,7 @@ def _(m):
 def _(m):
     yellow, white, blue = colour('#c99a2e'), colour('#c4bfae'), colour('#4a6a86')
     web = colour('#5d5a40')
-    on_trunk(m, .26, .98, .085, felt(web, .3))
+    on_trunk(m, .08, .98, .085, felt(web, .3))
     for start in (-46, 22):
         on_trunk(m, .95, 1.16, .075, web * .7, start, start + 24)
     on_trunk(m, .58, .94, .13, rusty(yellow, .24, 5, 3), -40, 40)

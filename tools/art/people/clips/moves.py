@@ -77,7 +77,7 @@ def _walk(kit):
 
 
 def _run(kit):
-    g = Gait(RUN, .58, .25, -.12, .58, .10, toes=8, heel=46, kick=98)
+    g = Gait(RUN, .58, .23, -.13, .58, .10, toes=6, heel=48, kick=98)
     T = g.seconds
     pose = {'left_elbow': (.5, -.4, -1), 'right_elbow': (-.5, -.4, -1), **kit.move, 'head': (4, 0, 0)}
     curves = dict(
