@@ -16,12 +16,14 @@ public sealed class AnimationClip : EngineObject
 
     internal BoneTrack[] Tracks { get; set; } = [];
 
-    internal void Sample(float time, int[] bones, Span<BonePose> pose)
+    internal bool ChangesValues => Array.Exists(Tracks, x => x.Value.Length > 0);
+
+    internal void Sample(float time, int[] places, Span<BonePose> pose)
     {
         var at = time * Rate;
         var step = (int)at;
         for (var i = 0; i < Tracks.Length; i++)
-            if (bones[i] >= 0)
-                Tracks[i].Sample(step, at - step, ref pose[bones[i]]);
+            if ((uint)places[i] < (uint)pose.Length)
+                Tracks[i].Sample(step, at - step, ref pose[places[i]]);
     }
 }

@@ -76,7 +76,12 @@ public sealed partial class Animator : Component
     }
 
     /// <summary>Finds the bones anew, after models below were exchanged.</summary>
-    public void Rebind() => pose = null;
+    public void Rebind()
+    {
+        pose = null;
+        if (prepared != null)
+            Pose.Expect(prepared);
+    }
 
     internal AnimationClip? Replace(AnimationClip? clip) => overrides == null ? clip : overrides.Replace(clip);
 
@@ -108,6 +113,7 @@ public sealed partial class Animator : Component
         KeepValues(prepared, controller);
         prepared = controller;
         layers = [.. controller.Layers.Select((x, i) => new LayerPlayer(x, i))];
+        Pose.Expect(controller);
         foreach (var layer in layers)
             if (layer.Layer.States.Length > 0)
                 layer.Go(this, 0, 0, 0);

@@ -10,12 +10,24 @@ sealed class AnimatorPose(SceneObject root)
     public Rig Rig { get; } = new(root);
 
     /// <summary>The pose of the last frame, or that of rest.</summary>
-    public ReadOnlySpan<BonePose> Shown => shown.Length == 0 ? Rig.Rest : shown;
+    public ReadOnlySpan<BonePose> Shown => shown.Length != Rig.Rest.Length ? Rig.Rest : shown;
+
+    /// <summary>Poses grow with the values that clips change, so all clips are looked at before the first pose is made.</summary>
+    public void Expect(AnimationController controller)
+    {
+        foreach (var state in controller.Layers.SelectMany(x => x.States))
+            foreach (var clip in state.Blend.Select(x => x.Clip).Append(state.Clip))
+                if (clip != null && clip.ChangesValues)
+                    Rig.PlacesOf(clip);
+    }
 
     public void Show(Animator animator, LayerPlayer[] players)
     {
-        if (shown.Length == 0)
+        if (shown.Length != Rig.Rest.Length)
+        {
             (shown, layer) = ([.. Rig.Rest], new BonePose[Rig.Rest.Length]);
+            masks.Clear();
+        }
         Rig.Rest.CopyTo(shown, 0);
         for (var i = 0; i < players.Length; i++)
         {

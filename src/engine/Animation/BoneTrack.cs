@@ -2,10 +2,13 @@ using System.Numerics;
 
 namespace Zelk.Engine;
 
-/// <summary>What a clip does with one bone: a value for every step of the clip's rate, or nothing.</summary>
-sealed class BoneTrack(string bone)
+/// <summary>What a clip does with one bone, or with one value of an object: a number for every step of the clip's rate.</summary>
+sealed class BoneTrack(string bone, string value = "")
 {
     public string Bone { get; } = bone;
+
+    /// <summary>"Component.Property" for a value, whose numbers are the x of the positions.</summary>
+    public string Value { get; } = value;
 
     public Vector3[] Positions { get; set; } = [];
 

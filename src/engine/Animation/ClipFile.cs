@@ -16,22 +16,28 @@ sealed class ClipFile
 
     public ClipEvent[] Events { get; set; } = [];
 
-    /// <summary>By the name of the object that moves.</summary>
+    /// <summary>By the name of the object that moves; "" for the animator's own.</summary>
     public Dictionary<string, Keys> Moves { get; set; } = [];
 
     public IEnumerable<BoneTrack> OwnTracks(float length)
     {
         var steps = (int)MathF.Ceiling(length * AnimationClip.Rate) + 1;
         foreach (var (bone, keys) in Moves)
+        {
             yield return new BoneTrack(bone)
             {
                 Positions = Bake(keys.Position, steps, x => x),
                 Rotations = Bake(keys.Rotation, steps, Rotations.Euler),
                 Scales = Bake(keys.Scale, steps, x => x),
             };
+            foreach (var (name, values) in keys.Values)
+                yield return new BoneTrack(bone, name) { Positions = Bake([.. values.Select(x => new Key { Time = x.Time, Value = new Vector3(x.Value, 0, 0) })], steps, x => x) };
+        }
     }
 
-    public float OwnLength() => Moves.Values.SelectMany(x => x.Position.Concat(x.Rotation).Concat(x.Scale)).Select(x => x.Time).DefaultIfEmpty().Max();
+    public float OwnLength() => Moves.Values
+        .SelectMany(x => x.Position.Concat(x.Rotation).Concat(x.Scale).Select(key => key.Time).Concat(x.Values.Values.SelectMany(keys => keys).Select(key => key.Time)))
+        .DefaultIfEmpty().Max();
 
     static T[] Bake<T>(Key[] keys, int steps, Func<Vector3, T> form)
     {
@@ -51,6 +57,16 @@ sealed class ClipFile
         public Key[] Rotation { get; set; } = [];
 
         public Key[] Scale { get; set; } = [];
+
+        /// <summary>Numbers and flags by "Component.Property", such as "UiGroup.Alpha", or "Active".</summary>
+        public Dictionary<string, ValueKey[]> Values { get; set; } = [];
+    }
+
+    public sealed class ValueKey
+    {
+        public float Time { get; set; }
+
+        public float Value { get; set; }
     }
 
     public sealed class Key

@@ -4,8 +4,14 @@ namespace Zelk.Engine;
 public sealed class ClipPlayer : Component
 {
     readonly Dictionary<string, Playing> played = [];
+
+    [NonSerialized]
     BonePose[] pose = [];
+
+    [NonSerialized]
     Rig? rig;
+
+    [NonSerialized]
     Playing? now;
 
     /// <summary>By the names that the game asks for, such as "Open".</summary>
@@ -54,10 +60,11 @@ public sealed class ClipPlayer : Component
         if (Clips.GetValueOrDefault(clip) is not { } found)
             return;
         rig ??= new Rig(SceneObject);
+        var places = rig.PlacesOf(found);
         if (pose.Length != rig.Rest.Length)
             pose = new BonePose[rig.Rest.Length];
         rig.Rest.CopyTo(pose, 0);
-        found.Sample(Math.Clamp(Of(clip).Time, 0, found.Length), rig.BonesOf(found), pose);
+        found.Sample(Math.Clamp(Of(clip).Time, 0, found.Length), places, pose);
         rig.Apply(pose);
     }
 

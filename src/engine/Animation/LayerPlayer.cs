@@ -65,14 +65,17 @@ sealed class LayerPlayer
     /// </summary>
     public void Step(Animator animator, double seconds)
     {
-        for (var change = 0; change < MostChanges && current.State is not null; change++)
+        var changes = 0;
+        while (current.State is not null && changes < MostChanges)
         {
             if (FindWay(animator) is { } way)
             {
                 way.UseTriggers(animator.Controller!, animator.Values);
                 Go(animator, way.Target, 0, way.Fade);
+                changes++;
             }
-            var part = Math.Min(seconds, InTransition ? fadeLength - faded : NextWay(animator));
+            // Two clips that play together take turns, so that their events come in the order of time.
+            var part = Math.Min(seconds, InTransition ? Math.Min(fadeLength - faded, Clock.FixedStep) : NextWay(animator));
             current.Advance(animator, part);
             next.Advance(animator, part);
             faded += part;

@@ -112,7 +112,7 @@ sealed class StatePlayer
         if (clip == null)
             return;
         var part = clip.Loop ? Time - Math.Floor(Time) : Math.Clamp(Time, 0, 1);
-        clip.Sample((float)part * clip.Length, animator.Pose.Rig.BonesOf(clip), pose);
+        clip.Sample((float)part * clip.Length, animator.Pose.Rig.PlacesOf(clip), pose);
     }
 
     /// <summary>The clip that counts most, whose events are called.</summary>

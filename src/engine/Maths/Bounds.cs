@@ -45,20 +45,11 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
     /// <summary>How far along a ray it enters the box: 0 from inside, infinity when it misses or the box is beyond the length.</summary>
     public float Enter(in Ray ray, float length = float.PositiveInfinity)
     {
-        var (near, far) = (0f, length);
-        for (var axis = 0; axis < 3; axis++)
-        {
-            var (from, along) = (ray.Origin[axis], ray.Direction[axis]);
-            if (MathF.Abs(along) < 1e-12f)
-            {
-                if (from < Min[axis] || from > Max[axis])
-                    return float.PositiveInfinity;
-                continue;
-            }
-            var (a, b) = ((Min[axis] - from) / along, (Max[axis] - from) / along);
-            near = MathF.Max(near, MathF.Min(a, b));
-            far = MathF.Min(far, MathF.Max(a, b));
-        }
+        var way = new Vector3(Apart(ray.Direction.X), Apart(ray.Direction.Y), Apart(ray.Direction.Z));
+        var (a, b) = ((Min - ray.Origin) / way, (Max - ray.Origin) / way);
+        var (enter, leave) = (Vector3.Min(a, b), Vector3.Max(a, b));
+        var near = MathF.Max(MathF.Max(enter.X, enter.Y), MathF.Max(enter.Z, 0));
+        var far = MathF.Min(MathF.Min(leave.X, leave.Y), MathF.Min(leave.Z, length));
         return near <= far ? near : float.PositiveInfinity;
     }
 
@@ -73,4 +64,7 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
             (MathF.Abs(by.M13) * e.X) + (MathF.Abs(by.M23) * e.Y) + (MathF.Abs(by.M33) * e.Z));
         return new Bounds(center - half, center + half);
     }
+
+    /// <summary>Rays along a side of the box would divide by zero.</summary>
+    static float Apart(float x) => MathF.Abs(x) < 1e-18f ? 1e-18f : x;
 }

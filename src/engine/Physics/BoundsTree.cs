@@ -182,24 +182,36 @@ sealed class BoundsTree
     {
         ref var node = ref nodes[at];
         node.Box = nodes[node.Left].Box.With(nodes[node.Right].Box);
-        node.Height = 1 + Math.Max(nodes[node.Left].Height, nodes[node.Right].Height);
     }
 
-    /// <summary>Swaps the taller side's taller child with the lower side, so that rows of things make no ladders.</summary>
+    /// <summary>Exchanges a child with a grandchild where that makes the boxes smaller; without it, things made in rows would share none.</summary>
     void Balance(int at)
     {
         var (left, right) = (nodes[at].Left, nodes[at].Right);
-        var lean = nodes[right].Height - nodes[left].Height;
-        if (lean is >= -1 and <= 1)
+        var best = (Gain: 0f, Child: None, Under: None, Grandchild: None);
+        Weigh(left, right, ref best);
+        Weigh(right, left, ref best);
+        if (best.Child == None)
             return;
-        var (tall, low) = lean > 0 ? (right, left) : (left, right);
-        var (a, b) = (nodes[tall].Left, nodes[tall].Right);
-        var taller = nodes[a].Height > nodes[b].Height ? a : b;
-        Replace(at, low, taller);
-        Replace(tall, taller, low);
-        nodes[taller].Parent = at;
-        nodes[low].Parent = tall;
-        Fit(tall);
+        Replace(at, best.Child, best.Grandchild);
+        Replace(best.Under, best.Grandchild, best.Child);
+        nodes[best.Grandchild].Parent = at;
+        nodes[best.Child].Parent = best.Under;
+        Fit(best.Under);
+    }
+
+    void Weigh(int child, int under, ref (float Gain, int Child, int Under, int Grandchild) best)
+    {
+        if (nodes[under].Item is not null)
+            return;
+        var now = Area(nodes[under].Box);
+        var (a, b) = (nodes[under].Left, nodes[under].Right);
+        var withA = now - Area(nodes[child].Box.With(nodes[a].Box));
+        var withB = now - Area(nodes[child].Box.With(nodes[b].Box));
+        if (withA > best.Gain)
+            best = (withA, child, under, b);
+        if (withB > best.Gain)
+            best = (withB, child, under, a);
     }
 
     struct Node
@@ -208,7 +220,6 @@ sealed class BoundsTree
         public int Parent;
         public int Left;
         public int Right;
-        public int Height;
         public Collider? Item;
     }
 }

@@ -29,6 +29,9 @@ public sealed class TestApp : IDisposable
     /// <summary>Errors and exceptions of the engine log.</summary>
     public IReadOnlyList<string> Errors => log;
 
+    /// <summary>For tests that cause errors on purpose.</summary>
+    public void Forget() => log.Clear();
+
     public void Write(string name, string text)
     {
         var path = Path.Combine(folder, name);
