@@ -172,13 +172,13 @@ def _lamps(camp):
 
 def _people(camp):
     for name, x, z, yaw, pose in (
-        ('Cook', -3.2, 1.75, 128, 'Use'),
+        ('Cook', -3.2, 1.75, 128, 'Idle_Hips'),
         ('Youth', -1.95, -2.95, 8, 'Sit'),
         ('Scout', 0.6, -7.0, 93, 'Rifle_Ready'),
-        ('Settler_Man', -1.7, -7.6, 82, 'Idle'),
-        ('Warden', 12.0, -1.7, 235, 'Rifle_Idle'),
-        ('Listener', 10.2, -4.6, 278, 'Use'),
-        ('Ferryman', 3.9, -2.0, 245, 'Idle'),
+        ('Trainer', -1.7, -7.6, 82, 'Idle_Fold'),
+        ('Guard', 12.0, -1.7, 235, 'Rifle_Idle'),
+        ('Mask', 10.2, -4.6, 278, 'Idle_Think'),
+        ('Wanderer', 3.9, -2.0, 245, 'Idle_Hip'),
         ('Dog', 2.3, -1.5, 210, 'Sit'),
         ('Mechanic', 7.1, 2.75, 194, 'Use'),
     ):
