@@ -43,6 +43,21 @@ public sealed class ExplosiveTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_carries_a_burning_fuse_drops_it_before_a_trade()
+    {
+        var trader = TestWorld.Character("Trader");
+        trader.Position = new Vector3(5, 0, 5);
+        var (armed, unarmed) = (world.Make<Explosive>("Explosive", "Mine"), world.Make<Explosive>("Explosive", "Mine"));
+        trader.Character.Inventory.Add(unarmed, false);
+        armed.SetTimer(60);
+        trader.Character.Inventory.Add(armed, false);
+        trader.Character.Inventory.СheckForSuspiciousItems();
+        Assert.Equal([unarmed], trader.Character.Inventory.GetItems());
+        var lying = Assert.Single(Game.World.Entities.GetEntities<ExplosiveComponent>());
+        Assert.Equal((armed, new Vector3(5, 0.2f, 5)), (lying.Entity, lying.Position));
+    }
+
+    [Fact]
     public void A_record_without_a_timer_goes_off_after_loading()
     {
         var lying = new SceneObject("Mine").Add<ExplosiveComponent>();

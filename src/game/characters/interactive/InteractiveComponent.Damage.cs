@@ -18,8 +18,7 @@ public partial class InteractiveComponent
 
     public override void OnExplosion(Vector3 center, int damage, int r2)
     {
-        var reach = Pathfinder.CellSize * Pathfinder.CellSize * r2;
-        if (Vector3.DistanceSquared(GetTargetPosition(center), center) < reach || Vector3.DistanceSquared(Position, center) < reach)
+        if (TargetPlaces.IsInBlast(SceneObject, center, r2))
             ApplyDamage(damage);
     }
 

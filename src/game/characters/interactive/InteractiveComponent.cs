@@ -9,14 +9,13 @@ public partial class InteractiveComponent : BehaviorComponent
 
     public Interactive? interactive => Entity as Interactive;
 
-    public override Vector3 TargetPosition =>
-        GetTargetPosition(Game.World.PlayerCharacter is var player && player != null ? player.Position : Position);
+    public override Vector3 TargetPosition => TargetPlaces.NearestToPlayer(SceneObject);
 
     public override Quaternion TargetRotation => SceneObject.Rotation;
 
     public override bool TargetHasWaitAnimation => false;
 
-    public override PathCell TargetCell => Pathfinder.GetCell(TargetPosition) is var (x, y) ? new PathCell(x, y) : new PathCell();
+    public override PathCell TargetCell => TargetPlaces.CellOf(TargetPosition);
 
     public override int TargetID => 0;
 
@@ -34,12 +33,7 @@ public partial class InteractiveComponent : BehaviorComponent
     /// <summary>Somebody has a closer look.</summary>
     public void OnInfo() => PlayInteraction();
 
-    public Vector3 GetTargetPosition(Vector3 center)
-    {
-        var places = SceneObject.Get<PlacePoints>();
-        var nearest = places == null ? null : places.GetNearest(center, false);
-        return nearest == null ? Position : nearest.Position;
-    }
+    public Vector3 GetTargetPosition(Vector3 center) => TargetPlaces.Nearest(SceneObject, center);
 
     protected override void OnStep()
     {

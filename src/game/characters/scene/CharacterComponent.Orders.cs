@@ -108,11 +108,6 @@ public sealed partial class CharacterComponent
     /// <summary>True when nobody of the faction sees the theft.</summary>
     public bool TrySteal(string fraction) => true;
 
-    /// <summary>Puts an item down at the character's feet.</summary>
-    public void DropItem(Item item)
-    {
-    }
-
     public void OnBattleEnd()
     {
         Controller?.OnBattleEnd();

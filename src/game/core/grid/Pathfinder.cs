@@ -37,14 +37,22 @@ public sealed partial class Pathfinder : Component
 
     public Node[] GetMap() => Map;
 
-    public Node? FindNode(Vector3 pos) => GetCell(pos) is var (x, y) ? FindNodeByCell(x, y) : null;
+    public Node? FindNode(Vector3 pos)
+    {
+        var (x, y) = GetCell(pos);
+        return FindNodeByCell(x, y);
+    }
 
     public Node? FindNodeByCell(int x, int y) => x >= 0 && y >= 0 && x < Width && y < Height ? Map[GetIndex(x, y)] : null;
 
     /// <summary>The nearest cell of the grid's edge for places outside it.</summary>
     public Node FindNodeByCellClamped(int x, int y) => Map[GetIndex(Math.Clamp(x, 0, Width - 1), Math.Clamp(y, 0, Height - 1))];
 
-    public Node FindAnyNode(Vector3 pos) => GetCell(pos) is var (x, y) ? FindNodeByCellClamped(x, y) : Map[0];
+    public Node FindAnyNode(Vector3 pos)
+    {
+        var (x, y) = GetCell(pos);
+        return FindNodeByCellClamped(x, y);
+    }
 
     public int FindNodeIDByCell(int x, int y) => FindNodeByCell(x, y)?.ID ?? -1;
 

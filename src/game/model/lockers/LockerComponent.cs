@@ -10,14 +10,13 @@ public partial class LockerComponent : TargetableComponent
 
     public Locker? locker => Entity as Locker;
 
-    public override Vector3 TargetPosition =>
-        GetTargetPosition(Game.World.PlayerCharacter is var player && player != null ? player.Position : Position);
+    public override Vector3 TargetPosition => TargetPlaces.NearestToPlayer(SceneObject);
 
     public override Quaternion TargetRotation => SceneObject.Rotation;
 
     public override bool TargetHasWaitAnimation => false;
 
-    public override PathCell TargetCell => Pathfinder.GetCell(TargetPosition) is var (x, y) ? new PathCell(x, y) : new PathCell();
+    public override PathCell TargetCell => TargetPlaces.CellOf(TargetPosition);
 
     public override int TargetID => 0;
 
@@ -32,12 +31,7 @@ public partial class LockerComponent : TargetableComponent
     }
 
     /// <summary>The place beside it that is nearest to a point.</summary>
-    public Vector3 GetTargetPosition(Vector3 center)
-    {
-        var places = SceneObject.Get<PlacePoints>();
-        var nearest = places == null ? null : places.GetNearest(center, false);
-        return nearest == null ? Position : nearest.Position;
-    }
+    public Vector3 GetTargetPosition(Vector3 center) => TargetPlaces.Nearest(SceneObject, center);
 
     public void Close() => OnClose();
 

@@ -82,5 +82,5 @@ public partial class WeaponProto
         return cost == 0 ? 0 : c.Stats.ActionPoints / cost * ((DamageMin + DamageMax) / 2);
     }
 
-    static bool Has(Character c, Perk perk) => c.GetProtoStats() is { } stats && stats.PerksObservable.Contains(perk);
+    internal static bool Has(Character c, Perk perk) => c.GetProtoStats() is { } stats && stats.PerksObservable.Contains(perk);
 }
