@@ -2,6 +2,7 @@ using Zelk.Desktop;
 using Zelk.Engine;
 
 var options = Options.Parse(args);
+DataTypes.Add(typeof(Zelk.Game).Assembly);
 var host = new WindowHost("Vessaro");
 using var app = new App(host, Path.Combine(AppContext.BaseDirectory, "content"));
 if (app.Assets.HasFile("Scenes/MainMenu.template"))

@@ -12,6 +12,7 @@ public static class ContentCheck
         DataTypes.Add(Assembly.Load("Zelk.Game"));
         using var app = new App(new HeadlessHost(), folder);
         app.Assets.ProblemFound += problems.Add;
+        app.Assets.ChecksLinks = true;
         foreach (var file in app.Assets.ListFiles())
             Check(app.Assets, file, problems);
         return [.. problems.Distinct()];

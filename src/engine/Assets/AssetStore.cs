@@ -24,6 +24,9 @@ public sealed class AssetStore : IDisposable
 
     public IReadOnlyList<AssetLoader> Loaders => loaders;
 
+    /// <summary>Reports stored paths that lead nowhere already when their file is read.</summary>
+    public bool ChecksLinks { get; set; }
+
     public void Add(AssetLoader loader) => loaders.Add(loader);
 
     /// <summary>Later sources are asked first, so that add-ons can replace what the game ships.</summary>
@@ -37,6 +40,10 @@ public sealed class AssetStore : IDisposable
             return known;
         return Locate(path, type) is var (loader, file) ? Keep(path, Make(loader, file, () => loader.Decode(file), type)) : null;
     }
+
+    /// <summary>There is a file that could be such an asset; it is not opened.</summary>
+    public bool Has(string path, Type type) =>
+        FolderSource.IsSafe(path) && LoadersFor(type).SelectMany(x => x.Extensions).Any(x => HasFile(path + x));
 
     /// <summary>
     /// Loads in the background. The callback comes exactly once, in a later frame, with the asset or none.

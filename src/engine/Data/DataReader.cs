@@ -77,7 +77,7 @@ sealed class DataReader(DataFile file, AssetStore assets, IDataLinks? links = nu
         if (typeof(EventListBase).IsAssignableFrom(type))
             return ReadEvents(type, node, field, old);
         if (typeof(ITextForm).IsAssignableFrom(type) && node.Kind == DataKind.Text)
-            return ReadTextForm(type, node);
+            return ReadTextForm(type, node, field);
         if (type.IsArray)
             return ReadArray(type, node, field);
         if (type.IsGenericType && typeof(IList).IsAssignableFrom(type))
@@ -199,10 +199,12 @@ sealed class DataReader(DataFile file, AssetStore assets, IDataLinks? links = nu
         return events;
     }
 
-    static object ReadTextForm(Type type, DataNode node)
+    object ReadTextForm(Type type, DataNode node, string field)
     {
         var value = (ITextForm)Activator.CreateInstance(type, nonPublic: true)!;
         value.ReadText(node.Text);
+        if (assets.ChecksLinks && value is IAssetLink { AssetPath.Length: > 0 } link && !assets.Has(link.AssetPath, link.AssetType))
+            File.Report(node, field, $"there is no {link.AssetType.Name} at {node.Describe()}");
         return value;
     }
 

@@ -34,6 +34,15 @@ public sealed class PrototypeTests : IDisposable
     }
 
     [Fact]
+    public void The_content_check_sees_paths_that_lead_nowhere()
+    {
+        world.Test.App.Assets.ChecksLinks = true;
+        world.Proto("Weapon", "Revolver", "WeaponProto", "\"ammo\": \"Entities/Ammo/Fallback\", \"icon\": \"UI/Nowhere\"");
+        ResourceManager.Load<WeaponProto>("Entities/Weapon/Revolver", ResourceManager.EXT_ASSET);
+        Assert.Equal("icon", Assert.Single(world.Test.Problems).Field);
+    }
+
+    [Fact]
     public void A_missing_template_shows_the_fallback_with_an_entity_for_each_copy()
     {
         world.Test.Write("Entities/Creature/Fallback.template", """{ "name": "Fallback", "CharacterComponent": {} }""");

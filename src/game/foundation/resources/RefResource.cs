@@ -4,7 +4,7 @@ using Zelk.Utils;
 namespace Zelk;
 
 /// <summary>A stored path of an asset, which is loaded when first asked for. Data files write it as one text.</summary>
-public class RefResource<T> : ITextForm where T : EngineObject
+public class RefResource<T> : IAssetLink where T : EngineObject
 {
     /// <summary>Without extension, from the content folder.</summary>
     public string path = "";
@@ -14,6 +14,10 @@ public class RefResource<T> : ITextForm where T : EngineObject
 
     [NonSerialized]
     bool _isAddressable;
+
+    string IAssetLink.AssetPath => path;
+
+    Type IAssetLink.AssetType => typeof(T);
 
     public bool IsValid() => path.Length > 0;
 
