@@ -13,7 +13,7 @@ static unsafe class GlState
         SetBlending(material.Blending);
         SetDepthWrites(material.WritesDepth);
         SetTwoSided(material.TwoSided);
-        SetDepthTests(!material.ReadsDepth);
+        SetDepthTests(!material.IgnoresDepth);
     }
 
     public static void SetBlending((BlendFactor Source, BlendFactor Target) to)

@@ -17,6 +17,8 @@ sealed class MaterialTwin
 
     public bool ReadsDepth { get; private set; }
 
+    public bool IgnoresDepth { get; private set; }
+
     public bool IsBlended { get; private set; }
 
     /// <summary>Drawn into the mask that outlines are made from, not into the picture.</summary>
@@ -48,7 +50,7 @@ sealed class MaterialTwin
             ? ((BlendFactor)values.Int("_SrcBlend"), (BlendFactor)values.Int("_DstBlend"))
             : form.Blending;
         WritesDepth = values.Has("_ZWrite") ? values.Int("_ZWrite") != 0 : form.WritesDepth;
-        ReadsDepth = form.ReadsDepth;
+        (ReadsDepth, IgnoresDepth) = (form.ReadsDepth, form.IgnoresDepth);
         TwoSided = form.TwoSided || material.HasKeyword("_DOUBLESIDED");
         IsBlended = Blending != (BlendFactor.One, BlendFactor.Zero);
         IsOutline = material.Shader.Name == "Outline";

@@ -18,8 +18,11 @@ sealed class ShaderForm(string vertex, string fragment, string defines = "")
 
     public bool TwoSided { get; init; }
 
-    /// <summary>Works on the distance of what is drawn already, and so is not hidden by it.</summary>
+    /// <summary>Wants to know how far away the solid things are.</summary>
     public bool ReadsDepth { get; init; }
+
+    /// <summary>Lies on solid things, and so is not hidden by them.</summary>
+    public bool IgnoresDepth { get; init; }
 
     public GpuProgram Program(ShaderVariant variant = ShaderVariant.Plain)
     {

@@ -18,7 +18,7 @@ static class ShaderForms
         "Hair" => new ShaderForm("surface.vert", "surface.frag", "SHINE") { TwoSided = true },
         "Cloth" => new ShaderForm("surface.vert", "surface.frag") { TwoSided = true },
         "Foliage" => new ShaderForm("surface.vert", "surface.frag", "SWAY") { TwoSided = true },
-        "Water" => new ShaderForm("surface.vert", "water.frag") { Blending = Laid, WritesDepth = false },
+        "Water" => new ShaderForm("surface.vert", "water.frag") { Blending = Laid, WritesDepth = false, ReadsDepth = true },
         "Glass" => new ShaderForm("surface.vert", "surface.frag", "SHINE BLENDED") { Blending = Laid, WritesDepth = false, TwoSided = true },
         "Unlit" => new ShaderForm("surface.vert", "unlit.frag") { TwoSided = true },
         "Blended" => new ShaderForm("surface.vert", "unlit.frag") { Blending = Laid, WritesDepth = false, TwoSided = true },
@@ -28,7 +28,7 @@ static class ShaderForms
         "Smoke" => new ShaderForm("particle.vert", "particle.frag", "CLOUDY") { Blending = Laid, WritesDepth = false, TwoSided = true },
         "Rain" => new ShaderForm("particle.vert", "particle.frag") { Blending = Laid, WritesDepth = false, TwoSided = true },
         "Sparks" => new ShaderForm("particle.vert", "particle.frag") { Blending = Added, WritesDepth = false, TwoSided = true },
-        "Scan" or "Atmosphere" or "Decal" => new ShaderForm("surface.vert", name.ToLowerInvariant() + ".frag") { Blending = Laid, WritesDepth = false, ReadsDepth = true },
+        "Scan" or "Atmosphere" or "Decal" => new ShaderForm("surface.vert", name.ToLowerInvariant() + ".frag") { Blending = Laid, WritesDepth = false, ReadsDepth = true, IgnoresDepth = true },
         _ => ShaderText.Exists(name.ToLowerInvariant() + ".frag")
             ? new ShaderForm("screen.vert", name.ToLowerInvariant() + ".frag")
             : new ShaderForm("surface.vert", "surface.frag"),
