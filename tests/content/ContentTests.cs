@@ -8,10 +8,7 @@ public sealed class ContentTests
     [Fact]
     public void Every_authored_file_can_be_used()
     {
-        var folder = new DirectoryInfo(AppContext.BaseDirectory);
-        while (!File.Exists(Path.Combine(folder!.FullName, "Vessaro.slnx")))
-            folder = folder.Parent;
-        var problems = ContentCheck.Run(Path.Combine(folder.FullName, "content"));
+        var problems = ContentCheck.Run(ContentFolder.Path);
         Assert.True(problems.Count == 0, "\n" + string.Join("\n", problems));
     }
 

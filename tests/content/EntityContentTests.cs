@@ -1,0 +1,42 @@
+using Xunit;
+using Zelk.Engine;
+
+namespace Zelk.Content.Tests;
+
+public sealed class EntityContentTests
+{
+    [Theory]
+    [InlineData("Item")]
+    [InlineData("Weapon")]
+    [InlineData("Ammo")]
+    [InlineData("Consumable")]
+    [InlineData("Memo")]
+    [InlineData("Uniform")]
+    [InlineData("Explosive")]
+    [InlineData("Chest")]
+    [InlineData("Door")]
+    [InlineData("Interactive")]
+    [InlineData("Creature")]
+    public void Every_prototype_makes_an_entity_and_has_something_to_show_it(string kind)
+    {
+        DataTypes.Add(typeof(Game).Assembly);
+        using var app = new App(new HeadlessHost(), ContentFolder.Path);
+        var world = new SceneObject("Game").Add<Game>();
+        var prototypes = ResourceManager.LoadAll<EntityProto>($"Entities/{kind}/", ResourceManager.EXT_ASSET);
+        Assert.Contains(prototypes, x => x.Name == "Fallback");
+        foreach (var proto in prototypes)
+        {
+            var entity = proto.CreateEntity()!;
+            Assert.Equal(entity.GetType(), Entity.Clone(entity)?.GetType());
+            if (proto is WeaponProto { HasModel: false })
+                continue;
+            var shown = app.Assets.Load<Template>(proto.TemplatePath);
+            Assert.True(shown != null, $"{proto.TemplatePath} has no template");
+            var component = shown!.Instantiate().Get<EntityComponent>();
+            Assert.True(component != null, $"{proto.TemplatePath}: its template shows no entity");
+            component!.SetEntity(entity);
+        }
+        app.RunFrames(3);
+        Assert.True(world == Game.World);
+    }
+}
