@@ -23,7 +23,7 @@ def bush(m, size, leaf, twigs=22):
             m.add(
                 apply(turn('z', m.rng.uniform(0, 360)) @ turn('x', m.rng.uniform(-40, 40)), shape) + at,
                 [[0, 1, 2, 3]],
-                leaf * m.rng.uniform(0.85, 1.6),
+                leaf * m.rng.uniform(0.8, 1.35),
             )
     blades(m, 26, 0.42 * size, (0.4 * size, 0.75 * size), DRY)
 
@@ -35,7 +35,7 @@ def _(m):
 
 @model('Nature/Bush_B', dust=0)
 def _(m):
-    bush(m, 0.8, colour('#66703f'), 16)
+    bush(m, 0.8, colour('#62643c'), 16)
 
 
 @model('Nature/Bush_Dry', dust=0)
