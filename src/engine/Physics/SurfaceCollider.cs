@@ -47,7 +47,7 @@ public abstract class SurfaceCollider : Collider
         if (tree is null)
             return 0;
         var local = Vector3.Transform(point - origin, back);
-        Span<int> near = stackalloc int[32];
+        Span<int> near = stackalloc int[64];
         var count = tree.Collect(new Bounds(local, local).Grown(radius + GroundDepth), near);
         var made = 0;
         for (var i = 0; i < count && made < into.Length; i++)

@@ -54,6 +54,11 @@ public sealed class Figure : Component
     void Ragdoll()
     {
         Tell("Ragdoll");
+        Fall();
+    }
+
+    public void Fall()
+    {
         animator.Enabled = false;
         Get<CapsuleCollider>()!.Enabled = false;
         limbs.AddRange(Gallery.Ragdoll.Start(SceneObject, Push));

@@ -13,9 +13,13 @@ sealed class FallingBody(Body body, int depth)
     /// <summary>The part of a penetration that the library corrects in each step.</summary>
     const float Correction = 0.2f;
 
+    /// <summary>After so many seconds a slow body is calmed down, to a stop within as many again: caught limbs would tremble for ever.</summary>
+    const float Patience = 4;
+
     readonly List<Probe> probes = [];
     RigidBody? twin;
     FallingBody? holder;
+    float age;
     Vector3 middle;
     Vector3 shownPosition;
     Quaternion shownRotation;
@@ -87,6 +91,9 @@ sealed class FallingBody(Body body, int depth)
     {
         if (twin is not { IsActive: true })
             return;
+        age += step;
+        var calm = twin.Velocity.Length() < 3 ? Maths.Clamp01((age - Patience) / Patience) : 0;
+        twin.Damping = (0.004f + (0.6f * calm * calm), 0.02f + (0.6f * calm * calm));
         var (position, rotation) = (twin.Position.ToVector(), twin.Orientation.ToQuaternion());
         var box = Bounds.Nothing;
         foreach (var probe in probes)
@@ -152,7 +159,6 @@ sealed class FallingBody(Body body, int depth)
         var made = world.CreateRigidBody();
         twin = made;
         made.Tag = this;
-        made.Damping = (0.004f, 0.02f);
         var parts = new List<BodyPart>();
         Collect(Body.SceneObject, parts, made);
         var place = Body.SceneObject;
