@@ -21,6 +21,8 @@ public sealed class HeadlessHost(int width = 1280, int height = 720) : Host
 
     public void Resize(int toWidth, int toHeight) => size = new Vector2(toWidth, toHeight);
 
+    public override void SetScreenSize(int width, int height) => Resize(width, height);
+
     protected internal override void Detach()
     {
         if (folder is not null)

@@ -13,6 +13,18 @@ public abstract class Host
     /// <summary>0 when unknown.</summary>
     public virtual float DotsPerInch { get; set; }
 
+    public virtual ScreenMode ScreenMode { get; set; } = ScreenMode.Windowed;
+
+    public virtual int RefreshRate => 60;
+
+    public virtual IReadOnlyList<Resolution> Resolutions { get; } = [new(1280, 720), new(1600, 900), new(1920, 1080)];
+
+    public virtual int DisplayCount => 1;
+
+    public virtual int Display { get; set; }
+
+    public virtual int VerticalSync { get; set; }
+
     public virtual bool Focused => true;
 
     public bool RunsInBackground { get; set; }
@@ -22,6 +34,8 @@ public abstract class Host
 
     /// <summary>What was cut or copied last, here or in other programs.</summary>
     public virtual string Clipboard { get; set; } = "";
+
+    public abstract void SetScreenSize(int width, int height);
 
     /// <summary>Adds the services that only this host has.</summary>
     protected internal virtual void Attach(App app)

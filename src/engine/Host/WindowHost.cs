@@ -6,7 +6,7 @@ using Zelk.Engine.Drawing;
 namespace Zelk.Engine;
 
 /// <summary>A native window with OpenGL: the same application as headless, seen and at most 60 frames a second.</summary>
-public sealed class WindowHost : Host
+public sealed partial class WindowHost : Host
 {
     const int FramesPerSecond = 60;
 
@@ -45,6 +45,7 @@ public sealed class WindowHost : Host
 
     protected internal override void Attach(App app)
     {
+        Screen.Restore();
         app.Add(new SceneRenderer());
         app.Get<InputSource>().Device = new WindowInput();
         app.Get<SoundService>().Device = WindowSound.Open();
