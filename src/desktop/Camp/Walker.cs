@@ -8,7 +8,10 @@ sealed class Walker : Component
 {
     const float Walk = 2.6f;
     const float Run = 9;
-    const float Body = 0.6f;
+    const float Body = 0.5f;
+
+    // Hens and buckets bar no way.
+    const float Chest = 1.7f;
     const double DoubleClick = 0.35;
 
     static readonly float[] Ways = [0, 25, -25, 50, -50, 80, -80];
@@ -36,6 +39,7 @@ sealed class Walker : Component
             SceneObject.Rotation = Rotations.Toward(SceneObject.Rotation, Rotations.Look(direction), 420 * Time.Delta);
         else
             wanted = 0;
+        KeepOff();
         speed = Maths.Toward(speed, wanted, 18 * Time.Delta);
         SceneObject.Move(new Vector3(0, 0, speed * Time.Delta));
         if (animator != null)
@@ -61,9 +65,27 @@ sealed class Walker : Component
         foreach (var turn in Ways)
         {
             var way = Vector3.Transform(wanted, Rotations.Yaw(turn));
-            if (Physics.Sweep(new Ray(Position + new Vector3(0, 1.4f, 0), way), Body, ahead, 1.6f) == 0)
+            if (IsFree(way))
                 return way;
         }
         return null;
+    }
+
+    /// <summary>Steps away from what it leans against.</summary>
+    void KeepOff()
+    {
+        var count = Physics.Sweep(new Ray(Position + new Vector3(0, Chest, 0), SceneObject.Forward), Body, ahead, 0.01f);
+        for (var i = 0; i < count; i++)
+            SceneObject.Position += ahead[i].Normal * new Vector3(1, 0, 1) * Time.Delta;
+    }
+
+    /// <summary>What is touched already bars only the way into it, so that nobody gets stuck at a wall.</summary>
+    bool IsFree(Vector3 way)
+    {
+        var count = Physics.Sweep(new Ray(Position + new Vector3(0, Chest, 0), way), Body, ahead, 1.6f);
+        for (var i = 0; i < count; i++)
+            if (Vector3.Dot(ahead[i].Normal, way) < -0.15f)
+                return false;
+        return true;
     }
 }

@@ -64,6 +64,12 @@ public sealed class Layout
         placed.LocalScale *= model.Scale;
         if (model.Open != 0 && placed.Children.Count > 0)
             placed.Children[0].LocalRotation = Rotations.Yaw(model.Open);
+        foreach (var renderer in placed.GetAllInChildren<MeshRenderer>())
+            if (!Array.TrueForAll(renderer.Materials, IsLeaves))
+                renderer.SceneObject.Add<MeshCollider>();
         return placed;
     }
+
+    /// <summary>People walk through bushes and reeds.</summary>
+    static bool IsLeaves(Material? material) => material != null && material.Shader == Shader.Find("Foliage");
 }

@@ -6,7 +6,7 @@ namespace Zelk.Engine;
 /// <summary>The triangles of a mesh; without one of its own, those of the renderer beside it.</summary>
 public sealed class MeshCollider : SurfaceCollider
 {
-    // Many things share a mesh, and nearly all stand at their natural size.
+    // Many things share a mesh, and nearly all are scaled evenly.
     static readonly ConditionalWeakTable<Mesh, TriangleTree> Known = [];
 
     Mesh? mesh;
@@ -33,7 +33,7 @@ public sealed class MeshCollider : SurfaceCollider
         var shape = mesh == null ? Get<MeshRenderer>() is { } renderer ? renderer.Mesh : null : mesh;
         if (shape == null || shape.Positions.Length == 0)
             return null;
-        if (Vector3.DistanceSquared(scale, Vector3.One) > 1e-8f)
+        if (scale != Vector3.One)
             return new TriangleTree(shape.Positions, shape.Submeshes, scale);
         if (!Known.TryGetValue(shape, out var tree))
             Known.Add(shape, tree = new TriangleTree(shape.Positions, shape.Submeshes, Vector3.One));

@@ -14,6 +14,10 @@ public abstract class SurfaceCollider : Collider
     [NonSerialized]
     Vector3 builtFor;
 
+    // Even scales are taken out of the questions, so that all things of one mesh share its tree.
+    [NonSerialized]
+    float size = 1;
+
     [NonSerialized]
     Vector3 origin;
 
@@ -26,14 +30,14 @@ public abstract class SurfaceCollider : Collider
     public override bool Holds(Vector3 point) => false;
 
     internal override Vector3 Furthest(Vector3 direction) =>
-        tree is null ? origin : origin + Vector3.Transform(tree.Furthest(Vector3.Transform(direction, back)), turn);
+        tree is null ? origin : ToWorld(tree.Furthest(Vector3.Transform(direction, back)));
 
     internal override float Distance(Vector3 point, float most, out Vector3 nearest, out Vector3 normal)
     {
         (nearest, normal) = (point, Vector3.UnitY);
-        if (tree is null || !tree.Nearest(Vector3.Transform(point - origin, back), most, out var found))
+        if (tree is null || !tree.Nearest(ToLocal(point), most / size, out var found))
             return float.PositiveInfinity;
-        nearest = origin + Vector3.Transform(found, turn);
+        nearest = ToWorld(found);
         var way = point - nearest;
         var distance = way.Length();
         if (distance > 0)
@@ -46,9 +50,10 @@ public abstract class SurfaceCollider : Collider
         Refresh();
         if (tree is null)
             return 0;
-        var local = Vector3.Transform(point - origin, back);
+        var local = ToLocal(point);
+        var (reach, depth) = (radius / size, GroundDepth / size);
         Span<int> near = stackalloc int[64];
-        var count = tree.Collect(new Bounds(local, local).Grown(radius + GroundDepth), near);
+        var count = tree.Collect(new Bounds(local, local).Grown(reach + depth), near);
         var made = 0;
         for (var i = 0; i < count && made < into.Length; i++)
         {
@@ -57,9 +62,9 @@ public abstract class SurfaceCollider : Collider
             var height = Vector3.Dot(local - a, face);
             var place = TriangleTree.NearestOn(a, b, c, local);
             var gap = local - place;
-            if (height >= 0 && gap.LengthSquared() < radius * radius)
+            if (height >= 0 && gap.LengthSquared() < reach * reach)
                 into[made++] = new Contact(ToWorld(place), Vector3.Transform(height > 0 ? Maths.Normalize(gap) : face, turn), near[i]);
-            else if (height < 0 && height > -GroundDepth && Vector3.Transform(face, turn).Y > 0.5f && (gap - (face * height)).LengthSquared() < 1e-4f)
+            else if (height < 0 && height > -depth && Vector3.Transform(face, turn).Y > 0.5f && (gap - (face * height)).LengthSquared() < 1e-4f)
                 into[made++] = new Contact(ToWorld(place), Vector3.Transform(face, turn), near[i]);
         }
         return made;
@@ -76,13 +81,16 @@ public abstract class SurfaceCollider : Collider
 
     protected override Bounds Place(in Matrix4x4 world, Quaternion rotation, Vector3 scale)
     {
-        if (tree is null || builtFor != scale)
-            (tree, builtFor) = (Build(scale), scale);
+        var even = MathF.Abs(scale.X - scale.Y) + MathF.Abs(scale.X - scale.Z) < scale.X * 1e-4f;
+        size = even ? scale.X : 1;
+        var uneven = even ? Vector3.One : scale;
+        if (tree is null || builtFor != uneven)
+            (tree, builtFor) = (Build(uneven), uneven);
         origin = world.Translation + Vector3.Transform(Center * scale, rotation);
         (turn, back) = (rotation, Quaternion.Conjugate(rotation));
         if (tree is null)
             return new Bounds(origin, origin);
-        var placed = Matrix4x4.CreateFromQuaternion(rotation);
+        var placed = Matrix4x4.CreateScale(size) * Matrix4x4.CreateFromQuaternion(rotation);
         placed.Translation = origin;
         return tree.Bounds.Transform(placed);
     }
@@ -90,11 +98,14 @@ public abstract class SurfaceCollider : Collider
     protected override bool Cast(Ray ray, float length, out float distance, out Vector3 normal)
     {
         (distance, normal) = (0, default);
-        if (tree is null || !tree.Cast(new Ray(Vector3.Transform(ray.Origin - origin, back), Vector3.Transform(ray.Direction, back)), length, out distance, out normal))
+        if (tree is null || !tree.Cast(new Ray(ToLocal(ray.Origin), Vector3.Transform(ray.Direction, back)), length / size, out distance, out normal))
             return false;
+        distance *= size;
         normal = Vector3.Transform(normal, turn);
         return true;
     }
 
-    Vector3 ToWorld(Vector3 local) => origin + Vector3.Transform(local, turn);
+    Vector3 ToWorld(Vector3 local) => origin + Vector3.Transform(local * size, turn);
+
+    Vector3 ToLocal(Vector3 point) => Vector3.Transform(point - origin, back) / size;
 }

@@ -52,10 +52,14 @@ public sealed class QueryTests : IDisposable
         box.Size = new Vector3(2);
         var mesh = Make<MeshCollider>(new Vector3(30, 0, 0));
         mesh.Mesh = Floor(2, 0.5f);
+        var scaled = Make<MeshCollider>(new Vector3(50, 0, 0));
+        (scaled.Mesh, scaled.SceneObject.LocalScale) = (mesh.Mesh, new Vector3(3));
+        var stretched = Make<MeshCollider>(new Vector3(60, 0, 0));
+        (stretched.Mesh, stretched.SceneObject.LocalScale) = (mesh.Mesh, new Vector3(1, 4, 2));
         var heights = Make<HeightCollider>(new Vector3(39, 0, -1));
         heights.Heights = new float[,] { { 1, 1, 1 }, { 1, 1, 1 }, { 1, 1, 1 } };
 
-        (float X, float Top, Collider Collider)[] cases = [(1.4f, 0.5f, capsule), (10, 2, sphere), (20, 1, box), (30, 0.5f, mesh), (40.3f, 1, heights)];
+        (float X, float Top, Collider Collider)[] cases = [(1.4f, 0.5f, capsule), (10, 2, sphere), (20, 1, box), (30, 0.5f, mesh), (40.3f, 1, heights), (54, 1.5f, scaled), (60, 2, stretched)];
         foreach (var (x, top, collider) in cases)
         {
             // From very far away, which asks for care with numbers.
