@@ -28,12 +28,12 @@ sealed class AnimationSet : EngineObject
         foreach (var node in animation.Channels.Select(x => x.TargetNode).Distinct())
         {
             var track = new BoneTrack(node.Name ?? "");
-            if (animation.FindTranslationChannel(node)?.GetTranslationSampler()?.CreateCurveSampler(true) is { } places)
-                track.Positions = Steady(Bake(steps, x => MeshReader.Mirror(places.GetPoint(x))));
-            if (animation.FindRotationChannel(node)?.GetRotationSampler()?.CreateCurveSampler(true) is { } turns)
-                track.Rotations = Steady(SameSide(Bake(steps, x => MeshReader.Mirror(turns.GetPoint(x)))));
-            if (animation.FindScaleChannel(node)?.GetScaleSampler()?.CreateCurveSampler(true) is { } scales)
-                track.Scales = Steady(Bake(steps, scales.GetPoint));
+            if (animation.FindTranslationChannel(node)?.GetTranslationSampler() is { } places)
+                track.Positions = Steady(Bake(steps, places, Vector3.Lerp, MeshReader.Mirror));
+            if (animation.FindRotationChannel(node)?.GetRotationSampler() is { } turns)
+                track.Rotations = Steady(SameSide(Bake(steps, turns, Quaternion.Slerp, MeshReader.Mirror)));
+            if (animation.FindScaleChannel(node)?.GetScaleSampler() is { } scales)
+                track.Scales = Steady(Bake(steps, scales, Vector3.Lerp, x => x));
             // Model programs write a size for every bone. One that never changes would undo what code does to a limb.
             if (track.Scales is [var size] && Vector3.Distance(size, node.LocalTransform.GetDecomposed().Scale) < 0.001f)
                 track.Scales = [];
@@ -41,7 +41,28 @@ sealed class AnimationSet : EngineObject
         }
     }
 
-    static T[] Bake<T>(int steps, Func<float, T> at) => [.. Enumerable.Range(0, steps).Select(x => at(x / AnimationClip.Rate))];
+    static T[] Bake<T>(int steps, IAnimationSampler<T> sampler, Func<T, T, float, T> mix, Func<T, T> mirror)
+    {
+        var values = new T[steps];
+        if (sampler.InterpolationMode != AnimationInterpolationMode.LINEAR)
+        {
+            var curve = sampler.CreateCurveSampler(true);
+            for (var i = 0; i < steps; i++)
+                values[i] = mirror(curve.GetPoint(i / AnimationClip.Rate));
+            return values;
+        }
+        // Nearly all are of this kind, and a model has thousands: walking along the keys is much quicker than searching each time.
+        var keys = sampler.GetLinearKeys().ToArray();
+        for (var (i, at) = (0, 0); i < steps; i++)
+        {
+            var time = i / AnimationClip.Rate;
+            while (at < keys.Length - 2 && keys[at + 1].Key <= time)
+                at++;
+            var (from, to) = (keys[at], keys[Math.Min(at + 1, keys.Length - 1)]);
+            values[i] = mirror(mix(from.Value, to.Value, Maths.InverseLerp(from.Key, to.Key, time)));
+        }
+        return values;
+    }
 
     /// <summary>A bone that keeps its place needs one value.</summary>
     static T[] Steady<T>(T[] values) => Array.TrueForAll(values, x => x!.Equals(values[0])) ? [values[0]] : values;

@@ -31,6 +31,28 @@ public sealed class PoseTests : IDisposable
     }
 
     [Fact]
+    public void Off_the_screen_events_go_on_while_the_bones_may_rest()
+    {
+        test.Write("Beat.clip", """{ "loop": true, "moves": { "Arm": { "rotation": [ { "time": 0, "value": [0, 0, 0] }, { "time": 0.5, "value": [90, 0, 0] } ] } }, "events": [ { "time": 0.3, "call": "Hear", "text": "beat" } ] }""");
+        var animator = Figure("""{ "states": [ { "name": "Beat", "clip": "Beat" } ] }""");
+        var ear = animator.SceneObject.Add<AnimatorCallTests.Ear>();
+        var eye = new SceneObject("Eye") { Position = new Vector3(0, 0, -20) };
+        eye.Add<Camera>();
+        animator.Culling = AnimatorCulling.SkipBones;
+        test.App.RunFrames(10);
+        var arm = animator.SceneObject.Find("Body/Arm")!;
+        var seen = arm.LocalRotation;
+        Assert.NotEqual(Quaternion.Identity, seen);
+        eye.Rotation = Rotations.Yaw(180);
+        test.App.RunFrames(60);
+        Assert.Equal(seen, arm.LocalRotation);
+        Assert.Equal(["beat", "beat"], ear.Heard);
+        animator.Culling = AnimatorCulling.Always;
+        test.App.RunFrames(5);
+        Assert.NotEqual(seen, arm.LocalRotation);
+    }
+
+    [Fact]
     public void A_later_layer_covers_its_bones_and_lets_the_others_show_through_while_it_is_empty()
     {
         var animator = Figure("""{ "states": [ { "name": "Walk", "clip": "Walk" } ] }""",
