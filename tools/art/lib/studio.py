@@ -86,7 +86,7 @@ def _mesh(key, pieces):
         return bpy.data.meshes[key]
     points, triangles, colours, normals, leaves, count = [], [], [], [], [], 0
     for _, place, index, shade, normal, material in pieces:
-        leaves.append(np.full(len(index), material == 'Foliage'))
+        leaves.append(np.full(len(index), material in ('Foliage', 'Cloth', 'Hair')))
         points.append(place @ FROM_GLTF.T)
         normals.append(normal @ FROM_GLTF.T)
         triangles.append(index.astype(int) + count)

@@ -40,7 +40,7 @@ IDLES = [
         (.8, dict(right_hand=(-.14, 3.28, -.10))), (1.0, dict(right_hand=(-.14, 3.21, -.06))), (1.2, dict(right_hand=(-.14, 3.28, -.10))),
         (1.4, dict(right_hand=(-.14, 3.21, -.06), head=(12, -8, 10))), (2.1, dict(right_hand=(-.5, 1.7, .3), right_palm=(1, 0, -.2), head=(2, 10, 0)))]),
     clip('Idle_Stretch', 3.4, [
-        (.9, dict(left_hand=(.42, 3.56, -.05), right_hand=(-.42, 3.56, -.05), left_elbow=(1, .2, 0), right_elbow=(-1, .2, 0), spine=(-12, 0, 0), head=(-24, 0, 0), left_step=(16, 12, 0),
+        (.9, dict(left_hand=(.46, 3.92, -.05), right_hand=(-.46, 3.92, -.05), left_elbow=(1, .2, 0), right_elbow=(-1, .2, 0), spine=(-12, 0, 0), head=(-24, 0, 0), left_step=(16, 12, 0),
                   right_step=(16, -12, 0), hips=(0, -.02, .02))),
         (1.6, dict(spine=(-14, 0, 10), head=(-26, 0, 8), hips=(.04, -.02, .02))), (2.5, dict(left_hand=(.8, 2.2, .2), right_hand=(-.8, 2.2, .2), spine=(6, 0, 0), head=(8, 0, 0)))]),
     standing('Idle_Fold', dict(left_hand=(-.20, 2.28, .44), right_hand=(.16, 2.16, .50), left_elbow=(1, -.4, .1), right_elbow=(-1, -.4, .1), left_palm=(0, 0, -1), right_palm=(0, 0, -1),
@@ -50,8 +50,8 @@ IDLES = [
     standing('Idle_Think', dict(right_hand=(-.04, 2.70, .40), right_elbow=(-.5, -1, .2), right_palm=(.4, 0, -1), left_hand=(-.12, 2.08, .42), left_elbow=(1, -.6, .2), left_palm=(0, 0, -1),
                                 head=(10, -8, 6))),
     clip('Idle_Greet', 2.0, [
-        (.4, dict(right_hand=(-.62, 3.30, .22), right_elbow=(-1, -.2, 0), right_palm=(0, 0, 1), head=(-4, -6, 0), hips=(.04, -.05, 0))),
-        (.65, dict(right_hand=(-.82, 3.26, .22))), (.9, dict(right_hand=(-.56, 3.32, .22))), (1.15, dict(right_hand=(-.82, 3.26, .22))), (1.4, dict(right_hand=(-.60, 3.28, .22), right_palm=(0, 0, 1)))]),
+        (.4, dict(right_hand=(-.70, 3.74, .20), right_elbow=(-1, -1, 0), right_palm=(0, 0, 1), head=(-4, -6, 0), hips=(.04, -.05, 0))),
+        (.65, dict(right_hand=(-.98, 3.62, .20))), (.9, dict(right_hand=(-.62, 3.78, .20))), (1.15, dict(right_hand=(-.98, 3.62, .20))), (1.4, dict(right_hand=(-.70, 3.74, .20), right_palm=(0, 0, 1)))]),
     standing('Idle_Smoke', dict(_ON_HIPS, right_hand=(-.40, 2.10, .46), right_elbow=(-.8, -1, 0)), 6.0, [
         (1.4, dict(_SMOKE, head=(4, 0, 0))), (2.2, dict(_SMOKE, head=(2, 0, 0))), (3.0, dict(right_hand=(-.42, 2.10, .46), head=(-12, 10, 0))), (4.4, dict(head=(4, -16, 0)))]),
     standing('Idle_Warm', _FIRE, 2.4, left_hand=lambda t: (.20 + .03 * math.sin(t * 5.236), 2.16, .78), right_hand=lambda t: (-.20 + .03 * math.sin(t * 5.236), 2.12, .80)),
