@@ -1,5 +1,6 @@
 """Dogs and wolves: `make animals`, or a part: `make animals Animals/Dog`, `make animals clips`."""
 import os
+import runpy
 import sys
 
 sys.path.insert(0, os.path.join(os.path.dirname(os.path.abspath(__file__)), '..'))
@@ -25,6 +26,8 @@ for name, make in BEASTS.items():
 
 if asked('clips'):
     write_clips(CANINE, CLIPS, poses.solve)
+    for script in ('animals/controller.py', 'people/ragdoll.py'):
+        runpy.run_path(os.path.join(os.path.dirname(os.path.abspath(__file__)), '..', script), run_name='__main__')
     print(f'Animations/Canine: {len(CLIPS)} clips')
     for (clip, limb), distance in sorted(poses.MISSED.items()):
         print(f'  {clip}: the {limb} misses its place by {distance:.2f}')

@@ -1,5 +1,6 @@
 """Everything about people: `make people`, or a part of it: `make people People/Man`, `make people Hair`, `make people clips`."""
 import os
+import runpy
 import sys
 
 sys.path.insert(0, os.path.join(os.path.dirname(os.path.abspath(__file__)), '..'))
@@ -25,6 +26,8 @@ for name in cast.names():
 
 if asked('clips'):
     write_clips(HUMAN, CLIPS, poses.solve)
+    for script in ('controller.py', 'ragdoll.py'):
+        runpy.run_path(os.path.join(os.path.dirname(os.path.abspath(__file__)), script), run_name='__main__')
     print(f'Animations/Human: {len(CLIPS)} clips')
     for (clip, limb), distance in sorted(poses.MISSED.items()):
         print(f'  {clip}: the {limb} misses its place by {distance:.2f}')

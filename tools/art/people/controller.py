@@ -21,8 +21,8 @@ ACTS = {
     'Punch_Stomp': ['Punch_Stomp', 'Stomp', 'Punch'],
     'Nindzutsu_hand': ['Nindzutsu_hand', 'Punch'],
     'Nindzutsu_Leg': ['Nindzutsu_Leg', 'Kick', 'Punch'],
-    'Melee': ['Melee', 'Melee_Melee', 'Melee_Attack', 'Punch'],
-    'Melee_2': ['Melee_2', 'Melee_Melee_2', 'Melee_Attack_2', 'Melee', 'Melee_Melee', 'Melee_Attack', 'Punch'],
+    'Melee': ['Melee_Stab'],
+    'Melee_2': ['Melee_Swing'],
     'Shoot': ['Shoot', 'Rifle_Shoot'],
     'Shoot_2': ['Shoot_2', 'Rifle_Shoot_2', 'Shoot', 'Rifle_Shoot'],
     'Throw': ['Throw', 'Melee_Throw', 'Punch'],
@@ -40,8 +40,16 @@ ACTS = {
 # Deaths are asked for by name; those without a clip of their own fall back to "Die".
 DEATHS = ['Die', 'DieHand', 'DieLeg', 'Stun_Death', 'DieHeadshot0', 'DieHeadshot1'] + [
     f'Die{aim}{n}' for aim in ('None', 'Torso', 'Eyes', 'Head', 'Hands', 'Legs', 'Burst') for n in range(4)]
-LOOKS = ['Idle_Look', 'Idle_Scratch', 'Idle_Stretch', 'Look', 'Idle_2']
-POSES = ['Idle_Narcomaniac', 'Idle_Vomit', 'Idle_Cough']
+# What an order looks like in special cases, which are tried before the order's own state.
+CASES = [
+    ('Shoot_Aimed', 'Rifle_Shoot_Aimed', ['Shoot', 'ShotType == 1']), ('Shoot_Burst', 'Rifle_Shoot_Burst', ['Shoot', 'ShootCount > 1']),
+    ('Hit_Left', 'Hit_Left', ['Hit', 'AttackDirection == 1']), ('Hit_Right', 'Hit_Right', ['Hit', 'AttackDirection == 2']), ('Hit_Back', 'Hit_Back', ['Hit', 'AttackDirection == 3']),
+]
+LOOKS = ['Idle_Random0', 'Idle_Random1']
+BATTLE_LOOKS = ['Ready_Random0', 'Ready_Random1']
+# Asked for by name: gestures end by themselves, the rest goes on until the person walks or is told to stop.
+GESTURES = sorted(name for name in HAVE if name.startswith(('Talk_', 'Idle_Greet', 'Idle_Stretch', 'Vomit', 'SitDown', 'StandUp', 'ShowWeapon', 'HideWeapon')))
+POSES = sorted(name for name in HAVE - set(LOOKS) - set(GESTURES) if name.startswith(('Idle_', 'Work_', 'Sit', 'Kneel')))
 
 
 def clip(*names):
@@ -76,6 +84,8 @@ def controller():
              way('Movement', 'Speed > 0.3', fade=.18),
              way('TurnLeft', 'StartRotate', 'RotationSpeed < 0', fade=.12),
              way('TurnRight', 'StartRotate', fade=.12),
+             way('Idle_Panic', 'Panic > 0.5', fade=.25),
+             *[way(name, 'RandomIdle', 'InBattle > 0.5', f'RandomInt == {i}', fade=.3) for i, name in enumerate(BATTLE_LOOKS)],
              *[way(name, 'RandomIdle', *([f'RandomInt == {i}'] if i < len(looks) - 1 else []), fade=.3) for i, name in enumerate(looks)]]},
         # The points are the speeds at which the feet of each clip keep to the ground.
         {'name': 'Movement', 'tag': 'Movement', 'blendBy': 'Speed', 'keepPace': True, 'blend': [{'at': 2.6, 'clip': clip('Walk')}, {'at': 9, 'clip': clip('Run')}],
@@ -83,8 +93,10 @@ def controller():
         {'name': 'TurnLeft', 'tag': 'Idle', 'clip': clip('TurnLeft'), 'transitions': [way('Movement', 'Speed > 0.3', fade=.15), way('Idle', after=.9, fade=.15)]},
         {'name': 'TurnRight', 'tag': 'Idle', 'clip': clip('TurnRight'), 'transitions': [way('Movement', 'Speed > 0.3', fade=.15), way('Idle', after=.9, fade=.15)]},
     ]
-    states += [{'name': name, 'machine': 'Looks', 'clip': clip(name)} for name in looks]
-    states += [{'name': name, 'machine': 'Looks', 'clip': clip(name)} for name in POSES if name in HAVE]
+    states += [{'name': name, 'machine': 'Looks', 'clip': clip(name)} for name in looks + BATTLE_LOOKS + GESTURES]
+    states += [{'name': name, 'machine': 'Poses', 'clip': clip(name)} for name in POSES if name != 'Idle_Panic']
+    states.append({'name': 'Idle_Panic', 'tag': 'Idle', 'clip': clip('Idle_Panic'), 'transitions': [way('Movement', 'Speed > 0.3', fade=.15), way('Idle', 'Panic < 0.5', fade=.3)]})
+    states += [{'name': name, 'machine': 'Acts', 'clip': clip(own)} for name, own, _ in CASES]
     states += [{'name': name, 'machine': 'Acts', 'clip': path} for name, path in acts.items()]
     states += [
         {'name': 'Stun', 'clip': clip('Stun', 'Hit'), 'transitions': [way('Stun_Idle', after=.9, fade=.2)]},
@@ -97,15 +109,15 @@ def controller():
             {'name': 'Bed' + side, 'clip': clip('Bed' + side, 'Bed', 'Sleep', 'Idle'), 'transitions': [way('FromBed' + side, 'Wakeup', fade=.2)]},
             {'name': 'FromBed' + side, 'clip': clip('FromBed' + side, 'FromBed', 'Idle'), 'transitions': [way('Idle', after=.95, fade=.2)]},
         ]
-    if 'Sit' in HAVE:
-        states.append({'name': 'Sit', 'clip': clip('Sit')})
     states += [{'name': name, 'tag': 'Dead', 'final': True, 'clip': clip(name)} for name in DEATHS if name in HAVE]
 
-    always = [dict(way(name, name, fade=.1), toSelf=True) for name in acts]
+    always = [dict(way(name, *when, fade=.1), toSelf=True) for name, _, when in CASES]
+    always += [dict(way(name, name, fade=.1), toSelf=True) for name in acts]
     always += [way(name, name, fade=.15) for name in ('Stun', 'ToBed', 'ToBed2')]
     machines = [
         {'name': 'Acts', 'transitions': [way('Idle', after=1, fade=.2)]},
         {'name': 'Looks', 'transitions': [way('Movement', 'Speed > 0.3', fade=.2), *([way('Idle', 'WaitAnimation', fade=.1)] if looks else []), way('Idle', after=.95, fade=.3)]},
+        {'name': 'Poses', 'transitions': [way('Movement', 'Speed > 0.3', fade=.25), way('Idle', 'StopAnimation', fade=.3), way('Idle', 'TalkEnd', fade=.3)]},
     ]
     return {'parameters': parameters, 'layers': [{'name': 'Base', 'always': always, 'machines': machines, 'states': states}]}
 

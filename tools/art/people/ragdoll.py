@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""Writes how a person's body hangs together when it falls: Physics/Human.json. Needs no Blender.
+"""Writes how bodies hang together when they fall: Physics/Human.json and Physics/Canine.json. Needs no Blender.
 
 Places and axes are in each bone's own space, as the engine sees it (x to the right, y up, z forward). A limb bends about
 its axis; low and high say how far, from the pose in which the model stands.
@@ -40,8 +40,8 @@ class Bone:
         return turn(self.facing * (-1, -1, -1, 1), direction)
 
 
-def skeleton():
-    with open(os.path.join(CONTENT, 'Animations/Human/Human.glb'), 'rb') as file:
+def skeleton(name):
+    with open(os.path.join(CONTENT, 'Animations', name, name + '.glb'), 'rb') as file:
         data = file.read()
     nodes = json.loads(data[20:20 + struct.unpack('<I', data[12:16])[0]])['nodes']
     bones = {}
@@ -55,7 +55,7 @@ def skeleton():
     return bones
 
 
-BONES = skeleton()
+BONES = {}
 
 
 def point(v):
@@ -91,7 +91,7 @@ def ball(name, middle, radius):
     return {'colliderType': 'SphereCollider', 'center': point(bone.own(np.array(middle) - bone.at)), 'radius': radius}
 
 
-def body():
+def human():
     yield joint('Hips', 12, box('Hips', (0, 1.72, 0), (.62, .46, .40)))
     yield joint('Spine1', 18, box('Spine1', (0, 2.36, 0), (.70, .74, .44)), 'Hips', bend=(-15, 35), lean=(15, 20))
     yield joint('Head', 5, ball('Head', (0, 3.24, .03), .27), 'Spine1', bend=(-30, 35), lean=(25, 40))
@@ -105,7 +105,21 @@ def body():
         yield joint(side + 'Leg', 4.5, rod(side + 'Leg', side + 'Foot', .11, 1.15), side + 'UpLeg', RIGHT, FORWARD, (0, 125), (3, 8))
 
 
+def canine():
+    yield joint('Hips', 6, box('Hips', (0, 1.0, -.42), (.38, .42, .46)))
+    yield joint('Spine1', 10, box('Spine1', (0, 1.0, .22), (.42, .50, .74)), 'Hips', bend=(-25, 25), lean=(20, 20))
+    yield joint('Head', 3, box('Head', (0, 1.40, 1.06), (.30, .30, .54)), 'Spine1', bend=(-40, 45), lean=(35, 35))
+    for side in ('Left', 'Right'):
+        yield joint(side + 'Arm', 1.5, rod(side + 'Arm', side + 'ForeArm', .09), 'Spine1', RIGHT, FORWARD, (-60, 60), (20, 10))
+        yield joint(side + 'ForeArm', 1, rod(side + 'ForeArm', side + 'Hand', .06), side + 'Arm', RIGHT, FORWARD, (-110, 5), (3, 8))
+        yield joint(side + 'UpLeg', 2, rod(side + 'UpLeg', side + 'Leg', .11), 'Hips', RIGHT, FORWARD, (-60, 50), (20, 10))
+        yield joint(side + 'Leg', 1.2, rod(side + 'Leg', side + 'Foot', .07), side + 'UpLeg', RIGHT, FORWARD, (-40, 60), (3, 8))
+
+
 if __name__ == '__main__':
-    with open(os.path.join(CONTENT, 'Physics/Human.json'), 'w') as file:
-        lines = ',\n'.join('    ' + json.dumps(x) for x in body())
-        file.write('{\n  "ragdollJoints": [\n' + lines + '\n  ]\n}\n')
+    for name, body in (('Human', human), ('Canine', canine)):
+        BONES.clear()
+        BONES.update(skeleton(name))
+        with open(os.path.join(CONTENT, f'Physics/{name}.json'), 'w') as file:
+            lines = ',\n'.join('    ' + json.dumps(x) for x in body())
+            file.write('{\n  "ragdollJoints": [\n' + lines + '\n  ]\n}\n')

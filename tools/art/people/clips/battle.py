@@ -96,7 +96,8 @@ def blade(kit):
 
 
 def shoot(kit, name='Shoot', kick=.14, shots=1, rate=.11, low=False, aimed=False):
-    """The gun jumps with each shot. `aimed` takes its time, `low` fires from the hip at what is too near."""
+    """The gun jumps with each shot; the first belongs to `Attack`, and each `Shot` tells of the one before it.
+    `aimed` takes its time, `low` fires from the hip at what is too near."""
     x, y, z = kit.ready['weapon']
     calm = ready(kit)
     held = dict(weapon=(x, y, z), aim=(0, 0, 0))
@@ -111,7 +112,7 @@ def shoot(kit, name='Shoot', kick=.14, shots=1, rate=.11, low=False, aimed=False
         wx, wy, wz = held['weapon']
         pitch = held['aim'][0]
         keys += [(t, held), (t + min(.04, rate * .4), dict(weapon=(wx, wy + kick * .25, wz - kick), aim=(pitch - kick * 62, kick * 8 * (-1) ** shot, 0), spine=(8 - kick * 50, 6, 0)))]
-        events.append((t, 'Shot'))
+        events.append((t + (rate if shots > 1 else .03), 'Shot'))
     end = first + (shots - 1) * rate + .60
     keys.append((end - .38, held))
     return clip(kit.clip(name), end, keys, events + [(end, 'AnimReady')], start=calm)
@@ -201,8 +202,9 @@ CLIPS = [
     *punches(UNARMED), *punches(UNARMED_SHIELD), *kicks(UNARMED), *blade(MELEE), *blade(MELEE_SHIELD), throw(),
     shoot(PISTOL, kick=.13), shoot(PISTOL, 'Shoot_2', .13, low=True), shoot(PISTOL, 'Shoot_Aimed', .11, aimed=True), shoot(PISTOL, 'Shoot_Burst', .10, 3, .16),
     shoot(PISTOL_SHIELD, kick=.13), shoot(PISTOL_SHIELD, 'Shoot_2', .13, low=True), shoot(PISTOL_SHIELD, 'Shoot_Aimed', .11, aimed=True), shoot(PISTOL_SHIELD, 'Shoot_Burst', .10, 3, .16),
-    shoot(RIFLE, kick=.15), shoot(RIFLE, 'Shoot_2', .13, low=True), shoot(RIFLE, 'Shoot_Aimed', .14, aimed=True), shoot(RIFLE, 'Shoot_Burst', .07, 5, .10),
-    shoot(MACHINE_GUN, kick=.08, shots=8, rate=.085), shoot(MACHINE_GUN, 'Shoot_2', .08, 8, .085), shoot(MACHINE_GUN, 'Shoot_Aimed', .07, 5, .12, aimed=True),
+    shoot(RIFLE, kick=.15), shoot(RIFLE, 'Shoot_2', .13, low=True), shoot(RIFLE, 'Shoot_Aimed', .14, aimed=True), shoot(RIFLE, 'Shoot_Burst', .08, 3, .10),
+    shoot(MACHINE_GUN, kick=.10), shoot(MACHINE_GUN, 'Shoot_2', .08, 8, .085), shoot(MACHINE_GUN, 'Shoot_Aimed', .07, 5, .12, aimed=True),
+    shoot(MACHINE_GUN, 'Shoot_Burst', .08, 8, .085),
     reload(PISTOL), reload(PISTOL_SHIELD), reload(RIFLE, 2.1), reload(MACHINE_GUN, 2.4),
     hit('Hit', (-1, 0)), hit('Hit_Left', (-.2, -1)), hit('Hit_Right', (-.2, 1)), hit('Hit_Back', (1, 0)),
     hit('Hit', (-1, 0), RIFLE), hit('Hit', (-1, 0), MACHINE_GUN), *[dodge(kit) for kit in SETS],

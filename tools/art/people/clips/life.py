@@ -29,7 +29,7 @@ _ON_HIPS_RIGHT = dict(right_hand=(-.40, 1.83, .10), right_elbow=(-1, -.1, -.5), 
 _SMOKE = dict(right_hand=(-.08, 2.82, .42), right_elbow=(-.5, -1, 0), right_palm=(.3, 0, -1))
 _FIRE = dict(hips=(0, -.12, -.06), spine=(14, 0, 0), head=(20, 0, 0), left_hand=(.20, 2.16, .78), right_hand=(-.20, 2.12, .80), left_palm=(0, -1, .3), right_palm=(0, -1, .3))
 _SITTING_DOWN = [(.45, dict(hips=(0, -.36, -.04), turn=(20, 0, 0), spine=(18, 0, 0), left_foot=(.25, 0, .3), right_foot=(-.24, .08, .24)))]
-
+_PICKING = posture(KNEEL, head=(22, 0, 0), left_hand=(.12, 2.30, .62), right_hand=(-.06, 2.26, .64), left_palm=(-1, 0, 0), right_palm=(0, -1, 0))
 
 IDLES = [
     clip('Idle_Random0', 3.6, [
@@ -74,6 +74,14 @@ HANDS = [
                    right_step=(48, -12, 0), right_foot=(-.23, 0, -.22), left_foot=(.23, 0, .16), right_elbow=(-.6, 0, -1))),
         (.58, dict(right_hand=(-.18, 1.66, .66), hips=(0, -.90, -.10))), (.74, dict(right_hand=(-.2, 1.90, .50), hips=(0, -.80, -.10)))],
         [(.58, 'Use'), (1.3, 'AnimReady')]),
+    clip('Steal', 1.5, [
+        (.45, dict(hips=(0, -.30, -.02), turn=(10, 0, 0), spine=(22, 10, 0), head=(16, -12, 0), right_hand=(-.22, 2.00, .80), right_palm=(0, -.6, -.6))),
+        (.70, dict(right_hand=(-.14, 1.98, 1.00), head=(12, 22, 0))), (1.0, dict(right_hand=(-.40, 1.90, .50), hips=(0, -.24, -.04)))],
+        [(.72, 'Use'), (1.5, 'AnimReady')]),
+    clip('Lockpick', 2.6, [
+        (.5, _PICKING), (.9, dict(right_hand=(-.08, 2.30, .62), head=(22, 8, 6))), (1.3, dict(right_hand=(-.04, 2.24, .66))), (1.7, dict(right_hand=(-.08, 2.30, .62), head=(22, -6, -4))),
+        (2.0, _PICKING)],
+        [(1.95, 'Use'), (2.6, 'AnimReady')]),
     clip('UseConsumable', 1.9, [
         (.35, dict(right_hand=(-.34, 1.84, .10), right_palm=(1, 0, 0), head=(16, -10, 0))),
         (.75, dict(right_hand=(-.07, 2.86, .46), right_elbow=(-.8, -.8, .2), right_palm=(.4, 0, -1), head=(-6, 0, 0))),
