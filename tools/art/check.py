@@ -25,14 +25,14 @@ def check_figure(path, skeleton):
         a = {k: posed._array(path, v) for k, v in primitive['attributes'].items()}
         expect(np.abs(a['WEIGHTS_0'].sum(1) - 1).max() < 1e-4, f'{name}: weights do not add up to 1')
         expect(a['JOINTS_0'].max() < len(scene['skins'][0]['joints']), f'{name}: a weight names no bone')
-        expect(np.abs(np.linalg.norm(a['NORMAL'], axis=1) - 1).max() < .01, f'{name}: normals are not of unit length')
+        expect(np.abs(np.linalg.norm(a['NORMAL'], axis=1) - 1).max() < 0.01, f'{name}: normals are not of unit length')
         expect(all(np.isfinite(v).all() for v in a.values()), f'{name}: a value is not a number')
     standing = posed.pieces(path, posed.bones(path, skeleton))
     points = np.concatenate([p[1] for p in standing])
-    expect(abs(points[:, 1].min()) < .03, f'{name}: does not stand on the ground ({points[:, 1].min():.2f})')
+    expect(abs(points[:, 1].min()) < 0.03, f'{name}: does not stand on the ground ({points[:, 1].min():.2f})')
     if skeleton == 'Human':
         expect(3.4 < points[:, 1].max() < 3.9, f'{name}: is {points[:, 1].max():.2f} tall')
-        low = points[points[:, 1] < .1]
+        low = points[points[:, 1] < 0.1]
         expect(low[:, 2].max() > -low[:, 2].min(), f'{name}: the toes do not point towards +z')
 
 
@@ -42,11 +42,11 @@ def check_gait(skeleton, model, clip, speed, toes):
     times = np.linspace(0, length, 41)
     for toe in toes:
         track = np.array([posed.bones(model, skeleton, clip, t)['mixamorig:' + toe][:3, 3] for t in times])
-        down = track[:, 1] < track[:, 1].min() + .012
+        down = track[:, 1] < track[:, 1].min() + 0.012
         pairs = down[1:] & down[:-1]
         speeds = np.diff(track[:, 2])[pairs] / (times[1] - times[0])
         slip = np.abs(speeds.mean() + speed) / speed if pairs.any() else 0
-        expect(pairs.any() and slip < .12, f'{skeleton}/{clip}: {toe} slides by {slip:.0%}')
+        expect(pairs.any() and slip < 0.12, f'{skeleton}/{clip}: {toe} slides by {slip:.0%}')
 
 
 def check_loops(skeleton):
@@ -61,7 +61,7 @@ def check_loops(skeleton):
         jump = max(min(np.abs(v[0] - v[-1]).max(), np.abs(v[0] + v[-1]).max()) for v in outputs)
         step = max(np.abs(np.diff(v, axis=0)).max() for v in outputs)
         last = max(np.abs(v[-1] - v[-2]).max() for v in outputs)
-        expect(jump < .002 and last <= step * 1.01 + .002, f'{skeleton}/{name}: jumps by {jump:.3f} when it begins again')
+        expect(jump < 0.002 and last <= step * 1.01 + 0.002, f'{skeleton}/{name}: jumps by {jump:.3f} when it begins again')
 
 
 for group, skeleton in (('People', 'Human'), ('Animals', 'Canine')):

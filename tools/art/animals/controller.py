@@ -21,25 +21,51 @@ def controller():
     parameters = [{'name': n} for n in ('Speed', 'DestinationDistance', 'Panic', 'InBattle')]
     parameters += [{'name': n, 'kind': 'Bool'} for n in ('BattleMode', 'HasPath')]
     parameters += [{'name': n, 'kind': 'Int'} for n in ('RandomInt', 'AttackDirection')]
-    parameters += [{'name': n, 'kind': 'Trigger'} for n in (*orders, 'RandomIdle', 'WaitAnimation', 'StopAnimation', 'Stun', 'Wakeup')]
+    parameters += [
+        {'name': n, 'kind': 'Trigger'} for n in (*orders, 'RandomIdle', 'WaitAnimation', 'StopAnimation', 'Stun', 'Wakeup')
+    ]
     states = [
-        {'name': 'Idle', 'tag': 'Idle', 'blendBy': 'InBattle', 'blend': [{'at': 0, 'clip': clip('Idle')}, {'at': 1, 'clip': clip('Ready')}],
-         'transitions': [way('Movement', 'Speed > 0.3', fade=.15), way('Idle_Random0', 'RandomIdle', 'RandomInt == 0', fade=.25), way('Idle_Random1', 'RandomIdle', fade=.25)]},
-        {'name': 'Movement', 'tag': 'Movement', 'blendBy': 'Speed', 'keepPace': True, 'blend': [{'at': 2.6, 'clip': clip('Walk')}, {'at': 9, 'clip': clip('Run')}],
-         'transitions': [way('Idle', 'Speed < 0.25', fade=.2)]},
+        {
+            'name': 'Idle',
+            'tag': 'Idle',
+            'blendBy': 'InBattle',
+            'blend': [{'at': 0, 'clip': clip('Idle')}, {'at': 1, 'clip': clip('Ready')}],
+            'transitions': [
+                way('Movement', 'Speed > 0.3', fade=0.15),
+                way('Idle_Random0', 'RandomIdle', 'RandomInt == 0', fade=0.25),
+                way('Idle_Random1', 'RandomIdle', fade=0.25),
+            ],
+        },
+        {
+            'name': 'Movement',
+            'tag': 'Movement',
+            'blendBy': 'Speed',
+            'keepPace': True,
+            'blend': [{'at': 2.6, 'clip': clip('Walk')}, {'at': 9, 'clip': clip('Run')}],
+            'transitions': [way('Idle', 'Speed < 0.25', fade=0.2)],
+        },
         *[{'name': name, 'machine': 'Looks', 'clip': clip(name)} for name in ('Idle_Random0', 'Idle_Random1')],
         *[{'name': name, 'machine': 'Acts', 'clip': clip(name)} for name in ACTS],
         *[{'name': name, 'machine': 'Poses', 'clip': clip(name)} for name in POSES],
-        {'name': 'Stun', 'clip': clip('Stun'), 'transitions': [way('Stun_Idle', after=.95, fade=.2)]},
-        {'name': 'Stun_Idle', 'clip': clip('Stun_Idle'), 'transitions': [way('Wakeup', 'Wakeup', fade=.2)]},
-        {'name': 'Wakeup', 'clip': clip('Wakeup'), 'transitions': [way('Idle', after=.9, fade=.2)]},
+        {'name': 'Stun', 'clip': clip('Stun'), 'transitions': [way('Stun_Idle', after=0.95, fade=0.2)]},
+        {'name': 'Stun_Idle', 'clip': clip('Stun_Idle'), 'transitions': [way('Wakeup', 'Wakeup', fade=0.2)]},
+        {'name': 'Wakeup', 'clip': clip('Wakeup'), 'transitions': [way('Idle', after=0.9, fade=0.2)]},
         {'name': 'Die', 'tag': 'Dead', 'final': True, 'clip': clip('Die')},
     ]
-    always = [dict(way(name, order, fade=.08), toSelf=True) for name, found in ACTS.items() for order in found] + [way('Stun', 'Stun', fade=.12)]
+    always = [dict(way(name, order, fade=0.08), toSelf=True) for name, found in ACTS.items() for order in found] + [
+        way('Stun', 'Stun', fade=0.12)
+    ]
     machines = [
-        {'name': 'Acts', 'transitions': [way('Idle', after=1, fade=.2)]},
-        {'name': 'Looks', 'transitions': [way('Movement', 'Speed > 0.3', fade=.15), way('Idle', 'WaitAnimation', fade=.1), way('Idle', after=.95, fade=.25)]},
-        {'name': 'Poses', 'transitions': [way('Movement', 'Speed > 0.3', fade=.25), way('Idle', 'StopAnimation', fade=.3)]},
+        {'name': 'Acts', 'transitions': [way('Idle', after=1, fade=0.2)]},
+        {
+            'name': 'Looks',
+            'transitions': [
+                way('Movement', 'Speed > 0.3', fade=0.15),
+                way('Idle', 'WaitAnimation', fade=0.1),
+                way('Idle', after=0.95, fade=0.25),
+            ],
+        },
+        {'name': 'Poses', 'transitions': [way('Movement', 'Speed > 0.3', fade=0.25), way('Idle', 'StopAnimation', fade=0.3)]},
     ]
     return {'parameters': parameters, 'layers': [{'name': 'Base', 'always': always, 'machines': machines, 'states': states}]}
 
@@ -51,4 +77,7 @@ def write(name, value):
 
 if __name__ == '__main__':
     write('Canine.controller', controller())
-    write('Wolf.overrides', {'controller': clip('Canine'), 'clips': {name: clip('Wolf_' + name) for name in ('Idle', 'Walk', 'Run')}})
+    write(
+        'Wolf.overrides',
+        {'controller': clip('Canine'), 'clips': {name: clip('Wolf_' + name) for name in ('Idle', 'Walk', 'Run')}},
+    )

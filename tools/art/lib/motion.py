@@ -20,8 +20,8 @@ def turned(pitch=0, yaw=0, roll=0):
 def swing(start, end):
     """The shortest turn from one direction to another."""
     v, c = np.cross(start, end), start @ end
-    if c < -.9999:
-        axis = np.cross(start, [1., 0, 0] if abs(start[0]) < .9 else [0, 1., 0])
+    if c < -0.9999:
+        axis = np.cross(start, [1.0, 0, 0] if abs(start[0]) < 0.9 else [0, 1.0, 0])
         axis /= np.linalg.norm(axis)
         return 2 * np.outer(axis, axis) - np.eye(3)
     k = np.array([[0, -v[2], v[1]], [v[2], 0, -v[0]], [-v[1], v[0], 0]])
@@ -32,12 +32,12 @@ def reach(start, target, first, second, pole):
     """The middle and end joints of two bones that reach for a target, bent towards `pole`."""
     way = target - start
     distance = np.linalg.norm(way)
-    length = np.clip(distance, abs(first - second) + .02, (first + second) * .999)
+    length = np.clip(distance, abs(first - second) + 0.02, (first + second) * 0.999)
     way = way / max(distance, 1e-6)
-    along = (first ** 2 - second ** 2 + length ** 2) / (2 * length)
+    along = (first**2 - second**2 + length**2) / (2 * length)
     pole = np.asarray(pole, float) - way * (way @ np.asarray(pole, float))
     pole /= max(np.linalg.norm(pole), 1e-6)
-    return start + way * along + pole * np.sqrt(max(first ** 2 - along ** 2, 0)), start + way * length
+    return start + way * along + pole * np.sqrt(max(first**2 - along**2, 0)), start + way * length
 
 
 class Track:
@@ -130,7 +130,11 @@ def _animation(out, nodes, skeleton, clip, solve):
 
     def add(bone, path, kind, values):
         steady = np.ptp(values, axis=0).max() < 1e-5
-        time = out.accessor(times[[0, -1]].astype('<f4'), 'SCALAR', 5126, min=[0.0], max=[float(np.float32(clip.length))]) if steady else clock
+        time = (
+            out.accessor(times[[0, -1]].astype('<f4'), 'SCALAR', 5126, min=[0.0], max=[float(np.float32(clip.length))])
+            if steady
+            else clock
+        )
         data = values[[0, -1]] if steady else values
         samplers.append({'input': time, 'output': out.accessor(data.astype('<f4'), kind, 5126), 'interpolation': 'LINEAR'})
         channels.append({'sampler': len(samplers) - 1, 'target': {'node': nodes[bone], 'path': path}})
@@ -152,5 +156,7 @@ def _text(skeleton, clip):
         extra = '' if argument is None else f', "{"text" if isinstance(argument, str) else "int"}": {json.dumps(argument)}'
         lines.append(f'    {{ "time": {round(time, 3):g}, "call": "{call}"{extra} }}')
     events = '\n' + ',\n'.join(lines) + '\n  ' if lines else ''
-    return (f'{{\n  "source": "Animations/{skeleton.name}/{skeleton.name}.glb",\n  "animation": "{clip.name}",\n'
-            f'  "loop": {str(clip.loop).lower()},\n  "events": [{events}]\n}}\n')
+    return (
+        f'{{\n  "source": "Animations/{skeleton.name}/{skeleton.name}.glb",\n  "animation": "{clip.name}",\n'
+        f'  "loop": {str(clip.loop).lower()},\n  "events": [{events}]\n}}\n'
+    )

@@ -19,7 +19,9 @@ def _array(path, index):
     scene, body = _open(path)
     a = scene['accessors'][index]
     width = _WIDTHS[a['type']]
-    flat = np.frombuffer(body, _TYPES[a['componentType']], a['count'] * width, scene['bufferViews'][a['bufferView']]['byteOffset'])
+    flat = np.frombuffer(
+        body, _TYPES[a['componentType']], a['count'] * width, scene['bufferViews'][a['bufferView']]['byteOffset']
+    )
     values = flat.reshape(-1, width).astype(float)
     return values / np.iinfo(flat.dtype).max if a.get('normalized') else values
 
@@ -27,9 +29,11 @@ def _array(path, index):
 def _matrix(place, turn):
     x, y, z, w = turn
     m = np.eye(4)
-    m[:3, :3] = [[1 - 2 * (y * y + z * z), 2 * (x * y - z * w), 2 * (x * z + y * w)],
-                 [2 * (x * y + z * w), 1 - 2 * (x * x + z * z), 2 * (y * z - x * w)],
-                 [2 * (x * z - y * w), 2 * (y * z + x * w), 1 - 2 * (x * x + y * y)]]
+    m[:3, :3] = [
+        [1 - 2 * (y * y + z * z), 2 * (x * y - z * w), 2 * (x * z + y * w)],
+        [2 * (x * y + z * w), 1 - 2 * (x * x + z * z), 2 * (y * z - x * w)],
+        [2 * (x * z - y * w), 2 * (y * z + x * w), 1 - 2 * (x * x + y * y)],
+    ]
     m[:3, 3] = place
     return m
 
@@ -54,8 +58,10 @@ def bones(path, skeleton, clip=None, time=0.0):
     def walk(index, parent):
         node = nodes[index]
         name = node['name']
-        place = parent @ _matrix(moves.get((name, 'translation'), node.get('translation', (0, 0, 0))),
-                                 moves.get((name, 'rotation'), node.get('rotation', (0, 0, 0, 1))))
+        place = parent @ _matrix(
+            moves.get((name, 'translation'), node.get('translation', (0, 0, 0))),
+            moves.get((name, 'rotation'), node.get('rotation', (0, 0, 0, 1))),
+        )
         places[name] = place
         for child in node.get('children', []):
             walk(child, place)
@@ -91,15 +97,34 @@ def pieces(path, places, tints=None):
         move = (joints[shape['JOINTS_0'].astype(int)] * shape['WEIGHTS_0'][..., None, None]).sum(1)
         points = np.einsum('nij,nj->ni', move[:, :3, :3], shape['POSITION']) + move[:, :3, 3]
         normals = np.einsum('nij,nj->ni', move[:, :3, :3], shape['NORMAL'])
-        found.append(_tinted('Body', points, _array(path, primitive['indices']).astype(int).reshape(-1, 3), shape['COLOR_0'], normals,
-                             scene['materials'][primitive['material']]['name'], tints))
+        found.append(
+            _tinted(
+                'Body',
+                points,
+                _array(path, primitive['indices']).astype(int).reshape(-1, 3),
+                shape['COLOR_0'],
+                normals,
+                scene['materials'][primitive['material']]['name'],
+                tints,
+            )
+        )
     return found
 
 
 def hung(path, place, tints=None):
     """A plain model that hangs at a bone."""
-    return [_tinted(name, points @ place[:3, :3].T + place[:3, 3], triangles, np.column_stack([shade[:, :3], 1 - shade[:, 3]]), normals @ place[:3, :3].T, material, tints)
-            for name, points, triangles, shade, normals, material in glb.read(path)]
+    return [
+        _tinted(
+            name,
+            points @ place[:3, :3].T + place[:3, 3],
+            triangles,
+            np.column_stack([shade[:, :3], 1 - shade[:, 3]]),
+            normals @ place[:3, :3].T,
+            material,
+            tints,
+        )
+        for name, points, triangles, shade, normals, material in glb.read(path)
+    ]
 
 
 def _tinted(name, points, triangles, shade, normals, material, tints):

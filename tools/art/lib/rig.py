@@ -13,7 +13,7 @@ def frame(along, front=(0, 0, 1)):
     y = unit(along)
     z = np.asarray(front, float) - y * (y @ np.asarray(front, float))
     if np.linalg.norm(z) < 1e-4:
-        z = np.array([0, 1., 0]) - y * y[1]
+        z = np.array([0, 1.0, 0]) - y * y[1]
     z = unit(z)
     return np.column_stack([np.cross(y, z), y, z])
 
@@ -49,7 +49,7 @@ class Skeleton:
         return [b for b in self.bones.values() if b.deforms]
 
 
-def chain(skeleton, names, soft=.1, ends=None):
+def chain(skeleton, names, soft=0.1, ends=None):
     """Weights along a row of bones; around each joint the skin follows both for `soft` to either side."""
     bones = [skeleton[n] for n in names]
     soft = np.broadcast_to(soft, (len(bones),))
@@ -96,6 +96,6 @@ class Figure:
             table[:, order[bone]] += np.clip(weight, 0, None)
         joints = np.argsort(-table, axis=1, kind='stable')[:, :4]
         weights = np.take_along_axis(table, joints, 1)
-        weights[weights < .02] = 0
+        weights[weights < 0.02] = 0
         weights /= weights.sum(1, keepdims=True)
         return np.where(weights > 0, joints, 0), weights

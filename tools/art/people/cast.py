@@ -8,9 +8,11 @@ _makers = {}
 
 def body(name, **build):
     """`width`, `depth` and `limbs` make people thin or stout."""
+
     def keep(dress):
         _makers[name] = (dress, build)
         return dress
+
     return keep
 
 
@@ -28,7 +30,7 @@ def names():
 @body('Man')
 def _(b):
     b.trunk(colour('#9a8a64'), colour('#4d4f3a'))
-    b.legs(colour('#4d4f3a'), LEATHER * .5)
+    b.legs(colour('#4d4f3a'), LEATHER * 0.5)
     b.arms(colour('#9a8a64'))
     b.head()
 
@@ -36,7 +38,7 @@ def _(b):
 @body('Woman', woman=True)
 def _(b):
     b.trunk(colour('#8a5f4a'), colour('#4a5560'))
-    b.legs(colour('#4a5560'), LEATHER * .5)
+    b.legs(colour('#4a5560'), LEATHER * 0.5)
     b.arms(colour('#8a5f4a'))
     b.head()
 
@@ -60,18 +62,18 @@ def _(b):
     b.arms(cream)
     b.head()
     skirt(b, green)
-    jacket(b, colour('#8a6a3c'), low=.12, gap=26, pockets=False)
+    jacket(b, colour('#8a6a3c'), low=0.12, gap=26, pockets=False)
 
 
-@body('Scout', limbs=.98)
+@body('Scout', limbs=0.98)
 def _(b):
     olive = colour('#56684c')
     b.trunk(colour('#b3a27a'), colour('#4d4f3a'))
-    b.legs(colour('#4d4f3a'), LEATHER * .5)
+    b.legs(colour('#4d4f3a'), LEATHER * 0.5)
     b.arms(olive)
     b.head()
     jacket(b, olive)
-    strap(b, LEATHER * .6, shots=True)
+    strap(b, LEATHER * 0.6, shots=True)
     pouches(b, (95, 240))
 
 
@@ -82,14 +84,14 @@ def _(b):
     b.legs(colour('#6d683f'), RUBBER * 1.3, baggy=1.25, patch=False)
     b.arms(suit, gloves=colour('#3b2f26'))
     b.head()
-    b.band(-.10, .10, .05, suit * .85)
+    b.band(-0.10, 0.10, 0.05, suit * 0.85)
     hood(b, suit)
     tanks(b, colour('#5f8288'))
-    strap(b, LEATHER * .4)
+    strap(b, LEATHER * 0.4)
     pouches(b, (60, 275))
 
 
-@body('Ferryman', width=.96, depth=.95, limbs=.97)
+@body('Ferryman', width=0.96, depth=0.95, limbs=0.97)
 def _(b):
     brown = colour('#8a4a30')
     b.trunk(colour('#c0ad86'), colour('#6a4a34'))
@@ -116,7 +118,7 @@ def _(b):
 def _(b):
     red = colour('#93402f')
     b.trunk(red, colour('#4a4a48'))
-    b.legs(colour('#4a4a48'), LEATHER * .55)
+    b.legs(colour('#4a4a48'), LEATHER * 0.55)
     b.arms(red, short=True)
     b.head()
     apron(b, colour('#cdbf9f'))
@@ -129,12 +131,12 @@ def _(b):
     b.legs(blue, colour('#33291f'))
     b.arms(white, short=True, gloves=colour('#8a5a30'))
     b.head()
-    apron(b, colour('#5f4230'), low=-.55)
+    apron(b, colour('#5f4230'), low=-0.55)
     pouches(b, (100, 235))
     goggles(b, colour('#e08a30'))
 
 
-@body('Elder', width=.98, limbs=.97)
+@body('Elder', width=0.98, limbs=0.97)
 def _(b):
     b.trunk(colour('#5b4330'), colour('#4a4538'))
     b.legs(colour('#4a4538'), colour('#50402e'))
@@ -143,14 +145,14 @@ def _(b):
     poncho(b, colour('#8c3a2c'), colour('#d0ae62'))
 
 
-@body('Youth', width=.9, depth=.9, limbs=.92)
+@body('Youth', width=0.9, depth=0.9, limbs=0.92)
 def _(b):
     plum = colour('#64496c')
     b.trunk(colour('#c08a30'), colour('#56704a'))
     b.legs(colour('#56704a'), colour('#7d3a2c'), knees=colour('#a9825a'))
     b.arms(plum)
     b.head(brows=DARK)
-    jacket(b, plum, low=-.05, gap=22)
+    jacket(b, plum, low=-0.05, gap=22)
 
 
 @body('Medic', woman=True)
@@ -160,7 +162,7 @@ def _(b):
     b.legs(colour('#4f6884'), colour('#4a3a2c'))
     b.arms(white, armband=RED)
     b.head()
-    jacket(b, white, low=-.40, gap=13)
+    jacket(b, white, low=-0.40, gap=13)
     strap(b, RED)
     pouches(b, (85,))
 
@@ -172,9 +174,9 @@ def _(b):
     b.legs(colour('#5a4636'), colour('#3a2a20'))
     b.arms(colour('#cfc6a8'))
     b.head()
-    coat(b, teal, low=-.62)
-    b.band(-.02, .22, .085, ochre)
-    strap(b, LEATHER * .7)
+    coat(b, teal, low=-0.62)
+    b.band(-0.02, 0.22, 0.085, ochre)
+    strap(b, LEATHER * 0.7)
     pouches(b, (60, 110, 250))
 
 
@@ -195,5 +197,5 @@ def _(b):
     b.legs(colour('#2f2c2a'), DARK * 2)
     b.arms(colour('#4a302a'))
     b.head(brows=DARK)
-    coat(b, colour('#4a302a'), low=-.7)
+    coat(b, colour('#4a302a'), low=-0.7)
     scarf(b, colour('#a83a30'))

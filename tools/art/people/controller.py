@@ -39,16 +39,24 @@ ACTS = {
 }
 # Deaths are asked for by name; those without a clip of their own fall back to "Die".
 DEATHS = ['Die', 'DieHand', 'DieLeg', 'Stun_Death', 'DieHeadshot0', 'DieHeadshot1'] + [
-    f'Die{aim}{n}' for aim in ('None', 'Torso', 'Eyes', 'Head', 'Hands', 'Legs', 'Burst') for n in range(4)]
+    f'Die{aim}{n}' for aim in ('None', 'Torso', 'Eyes', 'Head', 'Hands', 'Legs', 'Burst') for n in range(4)
+]
 # What an order looks like in special cases, which are tried before the order's own state.
 CASES = [
-    ('Shoot_Aimed', 'Rifle_Shoot_Aimed', ['Shoot', 'ShotType == 1']), ('Shoot_Burst', 'Rifle_Shoot_Burst', ['Shoot', 'ShootCount > 1']),
-    ('Hit_Left', 'Hit_Left', ['Hit', 'AttackDirection == 1']), ('Hit_Right', 'Hit_Right', ['Hit', 'AttackDirection == 2']), ('Hit_Back', 'Hit_Back', ['Hit', 'AttackDirection == 3']),
+    ('Shoot_Aimed', 'Rifle_Shoot_Aimed', ['Shoot', 'ShotType == 1']),
+    ('Shoot_Burst', 'Rifle_Shoot_Burst', ['Shoot', 'ShootCount > 1']),
+    ('Hit_Left', 'Hit_Left', ['Hit', 'AttackDirection == 1']),
+    ('Hit_Right', 'Hit_Right', ['Hit', 'AttackDirection == 2']),
+    ('Hit_Back', 'Hit_Back', ['Hit', 'AttackDirection == 3']),
 ]
 LOOKS = ['Idle_Random0', 'Idle_Random1']
 BATTLE_LOOKS = ['Ready_Random0', 'Ready_Random1']
 # Asked for by name: gestures end by themselves, the rest goes on until the person walks or is told to stop.
-GESTURES = sorted(name for name in HAVE if name.startswith(('Talk_', 'Idle_Greet', 'Idle_Stretch', 'Vomit', 'SitDown', 'StandUp', 'ShowWeapon', 'HideWeapon')))
+GESTURES = sorted(
+    name
+    for name in HAVE
+    if name.startswith(('Talk_', 'Idle_Greet', 'Idle_Stretch', 'Vomit', 'SitDown', 'StandUp', 'ShowWeapon', 'HideWeapon'))
+)
 POSES = sorted(name for name in HAVE - set(LOOKS) - set(GESTURES) if name.startswith(('Idle_', 'Work_', 'Sit', 'Kneel')))
 
 
@@ -75,49 +83,117 @@ def controller():
         triggers += ['RandomIdle', 'WaitAnimation']
     parameters = [{'name': n} for n in ('Speed', 'DestinationDistance', 'RotationSpeed', 'Panic', 'InBattle')]
     parameters += [{'name': n, 'kind': 'Bool'} for n in ('BattleMode', 'HasPath', 'JoyMovement', 'HasShield')]
-    parameters += [{'name': n, 'kind': 'Int'} for n in ('WeaponType', 'NextWeaponType', 'RandomInt', 'ShootCount', 'ShotType', 'AttackDirection')]
+    parameters += [
+        {'name': n, 'kind': 'Int'}
+        for n in ('WeaponType', 'NextWeaponType', 'RandomInt', 'ShootCount', 'ShotType', 'AttackDirection')
+    ]
     parameters += [{'name': n, 'kind': 'Trigger'} for n in triggers]
 
     states = [
-        {'name': 'Idle', 'tag': 'Idle', 'blendBy': 'InBattle', 'blend': [{'at': 0, 'clip': clip('Idle')}, {'at': 1, 'clip': clip('Ready')}],
-         'transitions': [
-             way('Movement', 'Speed > 0.3', fade=.18),
-             way('TurnLeft', 'StartRotate', 'RotationSpeed < 0', fade=.12),
-             way('TurnRight', 'StartRotate', fade=.12),
-             way('Idle_Panic', 'Panic > 0.5', fade=.25),
-             *[way(name, 'RandomIdle', 'InBattle > 0.5', f'RandomInt == {i}', fade=.3) for i, name in enumerate(BATTLE_LOOKS)],
-             *[way(name, 'RandomIdle', *([f'RandomInt == {i}'] if i < len(looks) - 1 else []), fade=.3) for i, name in enumerate(looks)]]},
+        {
+            'name': 'Idle',
+            'tag': 'Idle',
+            'blendBy': 'InBattle',
+            'blend': [{'at': 0, 'clip': clip('Idle')}, {'at': 1, 'clip': clip('Ready')}],
+            'transitions': [
+                way('Movement', 'Speed > 0.3', fade=0.18),
+                way('TurnLeft', 'StartRotate', 'RotationSpeed < 0', fade=0.12),
+                way('TurnRight', 'StartRotate', fade=0.12),
+                way('Idle_Panic', 'Panic > 0.5', fade=0.25),
+                *[
+                    way(name, 'RandomIdle', 'InBattle > 0.5', f'RandomInt == {i}', fade=0.3)
+                    for i, name in enumerate(BATTLE_LOOKS)
+                ],
+                *[
+                    way(name, 'RandomIdle', *([f'RandomInt == {i}'] if i < len(looks) - 1 else []), fade=0.3)
+                    for i, name in enumerate(looks)
+                ],
+            ],
+        },
         # The points are the speeds at which the feet of each clip keep to the ground.
-        {'name': 'Movement', 'tag': 'Movement', 'blendBy': 'Speed', 'keepPace': True, 'blend': [{'at': 2.6, 'clip': clip('Walk')}, {'at': 9, 'clip': clip('Run')}],
-         'transitions': [way('Idle', 'Speed < 0.25', fade=.2)]},
-        {'name': 'TurnLeft', 'tag': 'Idle', 'clip': clip('TurnLeft'), 'transitions': [way('Movement', 'Speed > 0.3', fade=.15), way('Idle', after=.9, fade=.15)]},
-        {'name': 'TurnRight', 'tag': 'Idle', 'clip': clip('TurnRight'), 'transitions': [way('Movement', 'Speed > 0.3', fade=.15), way('Idle', after=.9, fade=.15)]},
+        {
+            'name': 'Movement',
+            'tag': 'Movement',
+            'blendBy': 'Speed',
+            'keepPace': True,
+            'blend': [{'at': 2.6, 'clip': clip('Walk')}, {'at': 9, 'clip': clip('Run')}],
+            'transitions': [way('Idle', 'Speed < 0.25', fade=0.2)],
+        },
+        {
+            'name': 'TurnLeft',
+            'tag': 'Idle',
+            'clip': clip('TurnLeft'),
+            'transitions': [way('Movement', 'Speed > 0.3', fade=0.15), way('Idle', after=0.9, fade=0.15)],
+        },
+        {
+            'name': 'TurnRight',
+            'tag': 'Idle',
+            'clip': clip('TurnRight'),
+            'transitions': [way('Movement', 'Speed > 0.3', fade=0.15), way('Idle', after=0.9, fade=0.15)],
+        },
     ]
     states += [{'name': name, 'machine': 'Looks', 'clip': clip(name)} for name in looks + BATTLE_LOOKS + GESTURES]
     states += [{'name': name, 'machine': 'Poses', 'clip': clip(name)} for name in POSES if name != 'Idle_Panic']
-    states.append({'name': 'Idle_Panic', 'tag': 'Idle', 'clip': clip('Idle_Panic'), 'transitions': [way('Movement', 'Speed > 0.3', fade=.15), way('Idle', 'Panic < 0.5', fade=.3)]})
+    states.append(
+        {
+            'name': 'Idle_Panic',
+            'tag': 'Idle',
+            'clip': clip('Idle_Panic'),
+            'transitions': [way('Movement', 'Speed > 0.3', fade=0.15), way('Idle', 'Panic < 0.5', fade=0.3)],
+        }
+    )
     states += [{'name': name, 'machine': 'Acts', 'clip': clip(own)} for name, own, _ in CASES]
     states += [{'name': name, 'machine': 'Acts', 'clip': path} for name, path in acts.items()]
     states += [
-        {'name': 'Stun', 'clip': clip('Stun', 'Hit'), 'transitions': [way('Stun_Idle', after=.9, fade=.2)]},
-        {'name': 'Stun_Idle', 'clip': clip('Stun_Idle', 'Ready'), 'transitions': [way('Wakeup', 'Wakeup', fade=.2)]},
-        {'name': 'Wakeup', 'clip': clip('Wakeup', 'Stun_Wakeup', 'Wake', 'Ready'), 'transitions': [way('Idle', after=.9, fade=.2)]},
+        {'name': 'Stun', 'clip': clip('Stun', 'Hit'), 'transitions': [way('Stun_Idle', after=0.9, fade=0.2)]},
+        {'name': 'Stun_Idle', 'clip': clip('Stun_Idle', 'Ready'), 'transitions': [way('Wakeup', 'Wakeup', fade=0.2)]},
+        {
+            'name': 'Wakeup',
+            'clip': clip('Wakeup', 'Stun_Wakeup', 'Wake', 'Ready'),
+            'transitions': [way('Idle', after=0.9, fade=0.2)],
+        },
     ]
     for side in ('', '2'):
         states += [
-            {'name': 'ToBed' + side, 'clip': clip('ToBed' + side, 'ToBed', 'Idle'), 'transitions': [way('Bed' + side, after=.95, fade=.2)]},
-            {'name': 'Bed' + side, 'clip': clip('Bed' + side, 'Bed', 'Sleep', 'Idle'), 'transitions': [way('FromBed' + side, 'Wakeup', fade=.2)]},
-            {'name': 'FromBed' + side, 'clip': clip('FromBed' + side, 'FromBed', 'Idle'), 'transitions': [way('Idle', after=.95, fade=.2)]},
+            {
+                'name': 'ToBed' + side,
+                'clip': clip('ToBed' + side, 'ToBed', 'Idle'),
+                'transitions': [way('Bed' + side, after=0.95, fade=0.2)],
+            },
+            {
+                'name': 'Bed' + side,
+                'clip': clip('Bed' + side, 'Bed', 'Sleep', 'Idle'),
+                'transitions': [way('FromBed' + side, 'Wakeup', fade=0.2)],
+            },
+            {
+                'name': 'FromBed' + side,
+                'clip': clip('FromBed' + side, 'FromBed', 'Idle'),
+                'transitions': [way('Idle', after=0.95, fade=0.2)],
+            },
         ]
     states += [{'name': name, 'tag': 'Dead', 'final': True, 'clip': clip(name)} for name in DEATHS if name in HAVE]
 
-    always = [dict(way(name, *when, fade=.1), toSelf=True) for name, _, when in CASES]
-    always += [dict(way(name, name, fade=.1), toSelf=True) for name in acts]
-    always += [way(name, name, fade=.15) for name in ('Stun', 'ToBed', 'ToBed2')]
+    always = [dict(way(name, *when, fade=0.1), toSelf=True) for name, _, when in CASES]
+    always += [dict(way(name, name, fade=0.1), toSelf=True) for name in acts]
+    always += [way(name, name, fade=0.15) for name in ('Stun', 'ToBed', 'ToBed2')]
     machines = [
-        {'name': 'Acts', 'transitions': [way('Idle', after=1, fade=.2)]},
-        {'name': 'Looks', 'transitions': [way('Movement', 'Speed > 0.3', fade=.2), *([way('Idle', 'WaitAnimation', fade=.1)] if looks else []), way('Idle', after=.95, fade=.3)]},
-        {'name': 'Poses', 'transitions': [way('Movement', 'Speed > 0.3', fade=.25), way('Idle', 'StopAnimation', fade=.3), way('Idle', 'TalkEnd', fade=.3)]},
+        {'name': 'Acts', 'transitions': [way('Idle', after=1, fade=0.2)]},
+        {
+            'name': 'Looks',
+            'transitions': [
+                way('Movement', 'Speed > 0.3', fade=0.2),
+                *([way('Idle', 'WaitAnimation', fade=0.1)] if looks else []),
+                way('Idle', after=0.95, fade=0.3),
+            ],
+        },
+        {
+            'name': 'Poses',
+            'transitions': [
+                way('Movement', 'Speed > 0.3', fade=0.25),
+                way('Idle', 'StopAnimation', fade=0.3),
+                way('Idle', 'TalkEnd', fade=0.3),
+            ],
+        },
     ]
     return {'parameters': parameters, 'layers': [{'name': 'Base', 'always': always, 'machines': machines, 'states': states}]}
 
@@ -127,7 +203,7 @@ def overrides(kit, base):
     played = {path.rsplit('/', 1)[1] for path in walk(base)}
     clips = {}
     for name in sorted(played):
-        plain = next((name[len(s) + 1:] for s in sorted(SETS, key=len, reverse=True) if name.startswith(s + '_')), name)
+        plain = next((name[len(s) + 1 :] for s in sorted(SETS, key=len, reverse=True) if name.startswith(s + '_')), name)
         own = clip(f'{kit}_{plain}', *([f'{kit[:-6]}_{plain}'] if kit.endswith('Shield') and kit != 'Shield' else []))
         if own and not own.endswith('/' + name):
             clips[name] = own

@@ -9,33 +9,39 @@ from lib.rig import frame
 from lib.space import unit
 from .skeleton import ELBOW, HAND, HUMAN, PREFIX
 
-THIGH, SHIN, ANKLE = .69, .68, .19
-GRIP = np.array([.03, .14, 0])  # where a handle lies in the hand: towards the palm, along the fingers
+THIGH, SHIN, ANKLE = 0.69, 0.68, 0.19
+GRIP = np.array([0.03, 0.14, 0])  # where a handle lies in the hand: towards the palm, along the fingers
 
 STAND = dict(
-    hips=(0, -.05, 0),            # moved from where they are in a person who stands straight
-    turn=(0, 0, 0),               # of the hips
-    spine=(3, 0, 0),              # of the shoulders against the hips
-    head=(0, 0, 0),               # where the face points, whatever the back does
-    left_foot=(.23, 0, .03), right_foot=(-.23, 0, -.04),     # under the ankles
-    left_step=(0, 12, 0), right_step=(0, -12, 0),            # > 0 lifts the heel, < 0 the toes
-    left_knee=(.15, 0, 1), right_knee=(-.15, 0, 1),          # which way they bend
-    left_hand=(.56, 1.46, .10), right_hand=(-.56, 1.46, .10),  # wrists, carried along by the chest
-    left_elbow=(.5, -.5, -.6), right_elbow=(-.5, -.5, -.6),
-    left_palm=(-1, 0, -.35), right_palm=(1, 0, -.35),        # which way they face
-    world=0,                      # 1: hands and weapon stay where they are while the chest moves
-    aim=(0, 0, 0),                # where a weapon's muzzle points against the chest
-    level=0,                      # 1: .. against the figure, however it bends
-    grip=10,                      # how far a weapon is tilted out of the line of the hand, towards the thumb
-    support=(0, 0, 0),            # where the left hand holds the weapon, from its grip
-    guard=(0, 75, 0),             # where a shield on the left arm faces
-    hold=0,                       # 1: the left hand is there, 0: it is free
+    hips=(0, -0.05, 0),  # moved from where they are in a person who stands straight
+    turn=(0, 0, 0),  # of the hips
+    spine=(3, 0, 0),  # of the shoulders against the hips
+    head=(0, 0, 0),  # where the face points, whatever the back does
+    left_foot=(0.23, 0, 0.03),
+    right_foot=(-0.23, 0, -0.04),  # under the ankles
+    left_step=(0, 12, 0),
+    right_step=(0, -12, 0),  # > 0 lifts the heel, < 0 the toes
+    left_knee=(0.15, 0, 1),
+    right_knee=(-0.15, 0, 1),  # which way they bend
+    left_hand=(0.56, 1.46, 0.10),
+    right_hand=(-0.56, 1.46, 0.10),  # wrists, carried along by the chest
+    left_elbow=(0.5, -0.5, -0.6),
+    right_elbow=(-0.5, -0.5, -0.6),
+    left_palm=(-1, 0, -0.35),
+    right_palm=(1, 0, -0.35),  # which way they face
+    world=0,  # 1: hands and weapon stay where they are while the chest moves
+    aim=(0, 0, 0),  # where a weapon's muzzle points against the chest
+    level=0,  # 1: .. against the figure, however it bends
+    grip=10,  # how far a weapon is tilted out of the line of the hand, towards the thumb
+    support=(0, 0, 0),  # where the left hand holds the weapon, from its grip
+    guard=(0, 75, 0),  # where a shield on the left arm faces
+    hold=0,  # 1: the left hand is there, 0: it is free
 )
 MISSED = {}
 
 
 def _note(clip, what, distance):
-    if distance > .04:
+    if distance > 0.04:
         MISSED[clip, what] = max(distance, MISSED.get((clip, what), 0))
 
 
@@ -48,16 +54,16 @@ def solve(pose, clip=''):
         bone = HUMAN[PREFIX + name]
         axes[name] = turn
         if place is None:
-            parent = bone.parent.name[len(PREFIX):]
+            parent = bone.parent.name[len(PREFIX) :]
             place = at[parent] + axes[parent] @ bone.local()[1]
         at[name] = place
 
     put('Hips', turned(*p['turn']), HUMAN[PREFIX + 'Hips'].place + p['hips'])
     bend = p['spine']
-    for name, share in (('Spine', .25), ('Spine1', .6), ('Spine2', 1)):
+    for name, share in (('Spine', 0.25), ('Spine1', 0.6), ('Spine2', 1)):
         put(name, axes['Hips'] @ turned(*bend * share))
     face = turned(*p['head'])
-    put('Neck', _between(axes['Spine2'], face, .5))
+    put('Neck', _between(axes['Spine2'], face, 0.5))
     put('Head', face)
     for side, x in (('left', 1), ('right', -1)):
         _leg(p, side, at, axes, put, clip)
@@ -81,13 +87,13 @@ def solve(pose, clip=''):
         if p['hold'] > 0:
             target = grip + weapon @ p['support']
             start = at['Spine2'] + chest @ (HUMAN[PREFIX + 'LeftArm'].place - rest)
-            way = unit(target - start + (0, .1, 0))
-            palm = unit(weapon[:, 1] * 1.0 - weapon[:, 0] * .5)
+            way = unit(target - start + (0, 0.1, 0))
+            palm = unit(weapon[:, 1] * 1.0 - weapon[:, 0] * 0.5)
             left = _hand_axes(way, palm, 1)
-            held = target - left @ GRIP - palm * .05
+            held = target - left @ GRIP - palm * 0.05
             free = carried(p['left_hand'])
             share = float(p['hold'])
-            _arm(p, 'left', at, axes, put, clip, held * share + free * (1 - share), left if share > .5 else None, lean)
+            _arm(p, 'left', at, axes, put, clip, held * share + free * (1 - share), left if share > 0.5 else None, lean)
         else:
             _arm(p, 'left', at, axes, put, clip, carried(p['left_hand']), None, lean)
     else:
@@ -97,7 +103,7 @@ def solve(pose, clip=''):
     turns = {}
     for name in axes:
         bone = HUMAN[PREFIX + name]
-        turns[bone.name] = axes[name] if bone.parent is None else axes[bone.parent.name[len(PREFIX):]].T @ axes[name]
+        turns[bone.name] = axes[name] if bone.parent is None else axes[bone.parent.name[len(PREFIX) :]].T @ axes[name]
     link = HUMAN['WeaponLink'].local()[0]
     turns['ShieldLink'] = axes['LeftForeArm'].T @ chest @ turned(*p['guard'])
     turns['WeaponLink'] = link if weapon is None else axes['RightHand'].T @ weapon
@@ -116,18 +122,18 @@ def _leg(p, side, at, axes, put, clip):
     flat = turned(0, yaw)
     foot = flat @ turned(pitch, 0, roll)
     # A lifted heel turns about the ball of the foot, lifted toes about the heel.
-    pivot = np.array([0, 0, .22 if pitch > 0 else -.14])
+    pivot = np.array([0, 0, 0.22 if pitch > 0 else -0.14])
     ankle = p[side + '_foot'] + flat @ pivot + foot @ (np.array([0, ANKLE, 0]) - pivot)
     start = at['Hips'] + axes['Hips'] @ (HUMAN[PREFIX + name + 'UpLeg'].place - HUMAN[PREFIX + 'Hips'].place)
-    pole = axes['Hips'] @ p[side + '_knee'] * .6 + flat @ (0, 0, .4)
+    pole = axes['Hips'] @ p[side + '_knee'] * 0.6 + flat @ (0, 0, 0.4)
     knee, end = reach(start, ankle, THIGH, SHIN, pole)
     _note(clip, side + ' foot', np.linalg.norm(end - ankle))
-    front = pole if np.linalg.norm(np.cross(unit(knee - start), unit(pole))) > .1 else flat[:, 2]
+    front = pole if np.linalg.norm(np.cross(unit(knee - start), unit(pole))) > 0.1 else flat[:, 2]
     put(name + 'UpLeg', frame(knee - start, front))
     put(name + 'Leg', frame(end - knee, front), knee)
     put(name + 'Foot', frame(foot[:, 2], foot[:, 1]), end)
     # Toes stay on the ground while the heel is up.
-    toes = flat @ turned(pitch * (.25 if 0 < pitch < 60 else 1), 0, roll)
+    toes = flat @ turned(pitch * (0.25 if 0 < pitch < 60 else 1), 0, roll)
     put(name + 'ToeBase', frame(toes[:, 2], toes[:, 1]))
 
 
@@ -135,7 +141,7 @@ def _hand_axes(way, palm, x):
     y = unit(way)
     palm = palm - y * (palm @ y)
     if np.linalg.norm(palm) < 1e-3:
-        palm = np.cross(y, [0, 0, 1.])
+        palm = np.cross(y, [0, 0, 1.0])
     px = unit(palm) * x
     return np.column_stack([px, y, np.cross(px, y)])
 
@@ -147,7 +153,7 @@ def _arm(p, side, at, axes, put, clip, wrist, hand, lean):
     put(name + 'Shoulder', chest @ rest)
     start = at[name + 'Shoulder'] + axes[name + 'Shoulder'] @ HUMAN[PREFIX + name + 'Arm'].local()[1]
     # A raised arm takes the shoulder along.
-    lift = np.clip(unit(wrist - start) @ chest[:, 1] + .1, 0, 1) * 22
+    lift = np.clip(unit(wrist - start) @ chest[:, 1] + 0.1, 0, 1) * 22
     put(name + 'Shoulder', chest @ turned(0, 0, x * lift) @ rest)
     start = at[name + 'Shoulder'] + axes[name + 'Shoulder'] @ HUMAN[PREFIX + name + 'Arm'].local()[1]
     elbow, end = reach(start, wrist, ELBOW, HAND, lean @ p[side + '_elbow'])

@@ -2,8 +2,8 @@
 import numpy as np
 from lib.rig import Skeleton
 
-HIPS, SHOULDER, ELBOW, HAND = 1.66, (.42, 2.59), .60, .56
-ARM = np.array([.66, -.75, 0]) / np.hypot(.66, .75)
+HIPS, SHOULDER, ELBOW, HAND = 1.66, (0.42, 2.59), 0.60, 0.56
+ARM = np.array([0.66, -0.75, 0]) / np.hypot(0.66, 0.75)
 PREFIX = 'mixamorig:'
 
 
@@ -21,30 +21,30 @@ def _human():
     bone('Spine', 'Hips', (0, 1.80, 0), up)
     bone('Spine1', 'Spine', (0, 2.05, 0), up)
     bone('Spine2', 'Spine1', (0, 2.32, 0), up)
-    bone('Neck', 'Spine2', (0, 2.80, -.02), up)
+    bone('Neck', 'Spine2', (0, 2.80, -0.02), up)
     bone('Head', 'Neck', (0, 2.97, 0), up)
     for side, x in (('Left', 1), ('Right', -1)):
         arm = ARM * (x, 1, 1)
-        shoulder = np.array([x * SHOULDER[0], SHOULDER[1], -.01])
-        bone(side + 'Shoulder', 'Spine2', (x * .12, 2.62, -.01), (x, 0, 0))
+        shoulder = np.array([x * SHOULDER[0], SHOULDER[1], -0.01])
+        bone(side + 'Shoulder', 'Spine2', (x * 0.12, 2.62, -0.01), (x, 0, 0))
         bone(side + 'Arm', side + 'Shoulder', shoulder, arm)
         bone(side + 'ForeArm', side + 'Arm', shoulder + arm * ELBOW, arm)
         bone(side + 'Hand', side + 'ForeArm', shoulder + arm * (ELBOW + HAND), arm)
-        bone(side + 'UpLeg', 'Hips', (x * .18, 1.56, 0), (0, -1, 0))
-        bone(side + 'Leg', side + 'UpLeg', (x * .18, .87, 0), (0, -1, 0))
-        bone(side + 'Foot', side + 'Leg', (x * .18, .19, 0), (0, 0, 1))
-        bone(side + 'ToeBase', side + 'Foot', (x * .18, .05, .20), (0, 0, 1))
+        bone(side + 'UpLeg', 'Hips', (x * 0.18, 1.56, 0), (0, -1, 0))
+        bone(side + 'Leg', side + 'UpLeg', (x * 0.18, 0.87, 0), (0, -1, 0))
+        bone(side + 'Foot', side + 'Leg', (x * 0.18, 0.19, 0), (0, 0, 1))
+        bone(side + 'ToeBase', side + 'Foot', (x * 0.18, 0.05, 0.20), (0, 0, 1))
     # A weapon's muzzle (z) points where the hand points; its upper side is the thumb's.
     palm = s[PREFIX + 'RightHand']
-    grip = palm.place + palm.axes @ (-.03, .14, 0)
+    grip = palm.place + palm.axes @ (-0.03, 0.14, 0)
     link('WeaponLink', 'RightHand', grip, palm.axes[:, 2], palm.axes[:, 1])
     shield = s[PREFIX + 'LeftForeArm']
-    link('ShieldLink', 'LeftForeArm', shield.place + shield.axes @ (0, .30, 0), shield.axes[:, 2], -shield.axes[:, 0])
-    link('ShieldBackLink', 'Spine2', (0, 2.15, -.24), up, (0, 0, -1))
-    link('RucksackLink', 'Spine2', (0, 1.88, -.30))
+    link('ShieldLink', 'LeftForeArm', shield.place + shield.axes @ (0, 0.30, 0), shield.axes[:, 2], -shield.axes[:, 0])
+    link('ShieldBackLink', 'Spine2', (0, 2.15, -0.24), up, (0, 0, -1))
+    link('RucksackLink', 'Spine2', (0, 1.88, -0.30))
     link('ArmorLink', 'Spine2', (0, 1.74, 0))
-    link('BloodLink', 'Spine1', (0, 2.30, .2))
-    link('CameraLink', 'Head', (0, 3.30, .1))
+    link('BloodLink', 'Spine1', (0, 2.30, 0.2))
+    link('CameraLink', 'Head', (0, 3.30, 0.1))
     for name, height in (('CapLink', 3.48), ('HairLink', 3.06), ('BeardLink', 3.06), ('MaskLink', 3.06)):
         link(name, 'Head', (0, height, 0))
     return s

@@ -11,12 +11,27 @@ from lib.catalogue import MODELS, wanted
 from lib.palette import colour
 
 out, *names = wanted()
-settings = {'body': 'Man', 'pitch': 45, 'yaw': 35, 'frames': 6, 'skeleton': 'Human', 'group': 'People', **dict(n.split('=') for n in names if '=' in n)}
+settings = {
+    'body': 'Man',
+    'pitch': 45,
+    'yaw': 35,
+    'frames': 6,
+    'skeleton': 'Human',
+    'group': 'People',
+    **dict(n.split('=') for n in names if '=' in n),
+}
 clips = [n for n in names if '=' not in n]
 frames = int(settings['frames'])
 path = os.path.join(MODELS, settings['group'], settings['body'] + '.glb')
 TINTS = {'Skin': colour('#c99a78'), 'Hair': colour('#4a3220')}
-CARRIED = {'Melee': 'Machete', 'MeleeShield': 'Machete', 'Pistol': 'Revolver', 'PistolShield': 'Revolver', 'Rifle': 'HuntingRifle', 'MachineGun': 'Rattler'}
+CARRIED = {
+    'Melee': 'Machete',
+    'MeleeShield': 'Machete',
+    'Pistol': 'Revolver',
+    'PistolShield': 'Revolver',
+    'Rifle': 'HuntingRifle',
+    'MachineGun': 'Rattler',
+}
 
 studio.clear()
 for row, clip in enumerate(clips):
@@ -31,12 +46,12 @@ for row, clip in enumerate(clips):
         if kit.endswith('Shield') and os.path.exists(shield):
             pieces += posed.hung(shield, places['ShieldLink'])
         studio.place(studio._mesh(f'{clip} {i}', pieces), (i * 2.6, -row * 3.6, 0), float(settings['yaw']))
-    studio.label(clip, (-1.6, -row * 3.6 - .9, .01), .34)
+    studio.label(clip, (-1.6, -row * 3.6 - 0.9, 0.01), 0.34)
 studio.floor(90)
 studio.noon()
 pitch = float(settings['pitch'])
 rows = len(clips)
-studio.camera(((frames - 1) * 1.3 - .3, -(rows - 1) * 1.8, 1.6), 60, pitch, 14)
+studio.camera(((frames - 1) * 1.3 - 0.3, -(rows - 1) * 1.8, 1.6), 60, pitch, 14)
 lens = bpy.context.scene.camera.data
 lens.type, lens.sensor_fit = 'ORTHO', 'HORIZONTAL'
 across = frames * 2.6 + 1.4

@@ -1,4 +1,8 @@
-"""All clips of people. A new file is named here."""
-from . import battle, life, moves
+"""All clips of people. Every file here that has a list `CLIPS` adds to them."""
+import importlib
+import os
 
-CLIPS = [*moves.CLIPS, *battle.CLIPS, *life.CLIPS]
+CLIPS = []
+for file in sorted(os.listdir(os.path.dirname(__file__))):
+    if file.endswith('.py') and not file.startswith('__'):
+        CLIPS += getattr(importlib.import_module(f'{__name__}.{file[:-3]}'), 'CLIPS', [])

@@ -19,18 +19,64 @@ def posture(base=CALM, **changes):
 
 
 # On the back; hands and elbows are carried by the chest, so the ground is behind them.
-LYING = posture(hips=(0, -1.36, 0), turn=(-88, 0, 0), spine=(0, 0, 0), head=(-82, 0, 0), left_foot=(.28, .02, 1.36), right_foot=(-.30, .02, 1.32),
-                left_step=(-68, 24, 0), right_step=(-62, -30, 0), left_hand=(.72, 1.56, -.12), right_hand=(-.74, 1.62, -.12),
-                left_elbow=(1, -.2, -.3), right_elbow=(-1, -.2, -.3), left_palm=(0, 0, 1), right_palm=(0, 0, 1))
+LYING = posture(
+    hips=(0, -1.36, 0),
+    turn=(-88, 0, 0),
+    spine=(0, 0, 0),
+    head=(-82, 0, 0),
+    left_foot=(0.28, 0.02, 1.36),
+    right_foot=(-0.30, 0.02, 1.32),
+    left_step=(-68, 24, 0),
+    right_step=(-62, -30, 0),
+    left_hand=(0.72, 1.56, -0.12),
+    right_hand=(-0.74, 1.62, -0.12),
+    left_elbow=(1, -0.2, -0.3),
+    right_elbow=(-1, -0.2, -0.3),
+    left_palm=(0, 0, 1),
+    right_palm=(0, 0, 1),
+)
 # On the belly, the face to one side.
-PRONE = posture(hips=(0, -1.40, 0), turn=(88, 0, 0), spine=(0, 0, 0), head=(80, 62, 0), left_foot=(.26, -.03, -1.82), right_foot=(-.30, -.03, -1.78),
-                left_step=(84, 10, 0), right_step=(84, -16, 0), left_hand=(.66, 2.86, .16), right_hand=(-.72, 1.90, .16),
-                left_elbow=(1, 0, .4), right_elbow=(-1, 0, .4), left_palm=(0, 0, 1), right_palm=(0, 0, -1))
-KNEEL = posture(hips=(0, -.86, -.06), turn=(4, 0, 0), spine=(10, 0, 0), left_foot=(.20, 0, .36), left_step=(0, 6, 0), right_foot=(-.22, .02, -.62), right_step=(68, -6, 0),
-                right_knee=(-.1, -.5, 1))
+PRONE = posture(
+    hips=(0, -1.40, 0),
+    turn=(88, 0, 0),
+    spine=(0, 0, 0),
+    head=(80, 62, 0),
+    left_foot=(0.26, -0.03, -1.82),
+    right_foot=(-0.30, -0.03, -1.78),
+    left_step=(84, 10, 0),
+    right_step=(84, -16, 0),
+    left_hand=(0.66, 2.86, 0.16),
+    right_hand=(-0.72, 1.90, 0.16),
+    left_elbow=(1, 0, 0.4),
+    right_elbow=(-1, 0, 0.4),
+    left_palm=(0, 0, 1),
+    right_palm=(0, 0, -1),
+)
+KNEEL = posture(
+    hips=(0, -0.86, -0.06),
+    turn=(4, 0, 0),
+    spine=(10, 0, 0),
+    left_foot=(0.20, 0, 0.36),
+    left_step=(0, 6, 0),
+    right_foot=(-0.22, 0.02, -0.62),
+    right_step=(68, -6, 0),
+    right_knee=(-0.1, -0.5, 1),
+)
 # On a log, a chair or the edge of a bed.
-SIT = posture(hips=(0, -.72, -.10), turn=(6, 0, 0), spine=(12, 0, 0), head=(8, 0, 0), left_foot=(.27, 0, .60), right_foot=(-.25, 0, .54), left_hand=(.26, 1.78, .62),
-              right_hand=(-.26, 1.78, .60), left_palm=(0, -1, 0), right_palm=(0, -1, 0), left_elbow=(.9, -.6, -.2), right_elbow=(-.9, -.6, -.2))
+SIT = posture(
+    hips=(0, -0.72, -0.10),
+    turn=(6, 0, 0),
+    spine=(12, 0, 0),
+    head=(8, 0, 0),
+    left_foot=(0.27, 0, 0.60),
+    right_foot=(-0.25, 0, 0.54),
+    left_hand=(0.26, 1.78, 0.62),
+    right_hand=(-0.26, 1.78, 0.60),
+    left_palm=(0, -1, 0),
+    right_palm=(0, -1, 0),
+    left_elbow=(0.9, -0.6, -0.2),
+    right_elbow=(-0.9, -0.6, -0.2),
+)
 
 _TURNS = {'turn', 'spine', 'head', 'left_step', 'right_step', 'aim', 'guard'}
 _OTHER = {'left': 'right', 'right': 'left'}
@@ -52,4 +98,10 @@ def mirrored(pose):
 
 def other_side(name, clip_):
     """A clip for the other hand or the other side of the bed."""
-    return Clip(name, clip_.length, [(t, mirrored(p)) for t, p in clip_.keys], clip_.loop, [e if e[2] is not None else e[:2] for e in clip_.events])
+    return Clip(
+        name,
+        clip_.length,
+        [(t, mirrored(p)) for t, p in clip_.keys],
+        clip_.loop,
+        [e if e[2] is not None else e[:2] for e in clip_.events],
+    )

@@ -1,0 +1,86 @@
+using System.Numerics;
+using Xunit;
+using Zelk.Engine;
+
+namespace Zelk.Gallery;
+
+/// <summary>Everyone side by side, from the game's camera: each should be known at a glance.</summary>
+public sealed class PeopleScene : GalleryScene
+{
+    readonly List<SceneObject> people = [];
+
+    public override void Build()
+    {
+        _ = new Yard(new Vector3(0.1f, 15.1f, -6.9f), new Vector3(0.1f, 1.45f, 1), 37);
+        Stand(0, 0, "Scout", 2, "#392613", "Rifle_Idle", "Hair/UniqueShort", "Worn/Cap", "Worn/Rucksack", "Weapons/HuntingRifle");
+        Stand(1, 0, "Listener", 2, "#392613", "Idle_Think", "Worn/GasMask");
+        Stand(2, 0, "Ferryman", 2, "#d06b4b", "Idle_Hip", "Hair/UniqueShort", "Worn/Hat");
+        Stand(3, 0, "Warden", 5, "#110b0b", "Rifle_Idle", "Worn/Helmet", "Weapons/Carbine");
+        Stand(4, 0, "Cook", 1, "#86694d", "Idle_Hips", "Hair/BeardAndMustache", "Worn/Bandana");
+        Stand(0, 1, "Settler_Man", 4, "#585858", "Idle_Fold", "Hair/UniqueShort", "Hair/ShortBeardAndMustache");
+        Stand(1, 1, "Mechanic", 3, "#110b0b", "Idle_Hip", "Hair/Girl_Bouffant");
+        Stand(2, 1, "Elder", 3, "#808080", "Idle_Warm", "Hair/Girl_Wavy", "Hair/LongBeardAndMustache");
+        Stand(3, 1, "Youth", 5, "#110b0b", "Idle_Hips", "Hair/Facon");
+        Stand(4, 1, "Medic", 1, "#86694d", "Idle_Think", "Hair/Girl_Bob");
+        Stand(0, 2, "Stray", 1, "#d06b4b", "Idle", "Hair/Facon", "Hair/Beard");
+        Stand(1, 2, "Trader", 4, "#110b0b", "Idle_Smoke", "Hair/UniqueShort", "Hair/Mustache");
+        Stand(2, 2, "Settler_Woman", 2, "#ffd092", "Idle", "Hair/Girl_Braids");
+        Stand(3, 2, "Stray_Woman", 5, "#110b0b", "Idle_Hips", "Hair/Girl_Wavy", "Worn/Scarf");
+        Stand(4, 2, "Man", 2, "#392613", "Idle_Fold", "Hair/Tail", "Hair/ShortBeard", "Worn/PlateVest");
+        Beast("Dog", new Vector3(0.5f, 0, -2.6f), 200);
+        Beast("Wolf", new Vector3(6.3f, 0, -2.2f), 250);
+    }
+
+    public override void Check()
+    {
+        App.Current.RunFrames(60);
+        foreach (var person in people)
+        {
+            // They stand where they were put, upright and on their feet.
+            Assert.InRange(person.FindDeep("mixamorig:Head")!.Position.Y, 2.6f, 3.2f);
+            Assert.InRange(person.FindDeep("mixamorig:LeftFoot")!.Position.Y, 0.1f, 0.35f);
+        }
+    }
+
+    void Stand(int column, int row, string body, int skin, string hair, string pose, params string[] things)
+    {
+        var at = new Vector3(((column - 2) * 2.36f) + (row % 2 * 0.9f), 0, (row * 2.9f) - 1.6f);
+        var person = new SceneObject(body) { Position = at, Rotation = Rotations.Yaw(180 + ((column * 7 % 5 * 6) - 12)) };
+        people.Add(person);
+        var figure = App.Current.Assets.Load<Template>("Models/People/" + body)!.Instantiate(person);
+        foreach (var thing in things)
+            App.Current.Assets.Load<Template>("Models/" + thing)!.Instantiate(figure.FindDeep(LinkOf(thing))!);
+        foreach (var renderer in person.GetAllInChildren<MeshRenderer>())
+        {
+            if (renderer.Material is { Name: "Hair" })
+                renderer.Values.Set("_Color", Color.Hex(hair));
+            renderer.Materials = [.. renderer.Materials.Select(x => x != null && x.Name == "Skin" ? App.Current.Assets.Load<Material>("Models/Skins/Skin " + skin)! : x)];
+        }
+        var animator = person.Add<Animator>();
+        animator.Controller = App.Current.Assets.Load<AnimationController>("Animations/Human/Human");
+        if (pose.StartsWith("Rifle"))
+            animator.Overrides = App.Current.Assets.Load<AnimationOverrides>("Animations/Human/Rifle");
+        else
+            animator.Play(pose);
+    }
+
+    static void Beast(string model, Vector3 at, float yaw)
+    {
+        var beast = new SceneObject(model) { Position = at, Rotation = Rotations.Yaw(yaw) };
+        App.Current.Assets.Load<Template>("Models/Animals/" + model)!.Instantiate(beast);
+        var animator = beast.Add<Animator>();
+        animator.Controller = App.Current.Assets.Load<AnimationController>("Animations/Canine/Canine");
+        if (model == "Wolf")
+            animator.Overrides = App.Current.Assets.Load<AnimationOverrides>("Animations/Canine/Wolf");
+    }
+
+    static string LinkOf(string thing) => thing switch
+    {
+        _ when thing.StartsWith("Weapons/") => "WeaponLink",
+        _ when thing.StartsWith("Hair/") => thing.Contains("eard") || thing.Contains("Must") ? "BeardLink" : "HairLink",
+        "Worn/Rucksack" => "RucksackLink",
+        "Worn/PlateVest" => "ArmorLink",
+        "Worn/GasMask" or "Worn/Scarf" => "MaskLink",
+        _ => "CapLink",
+    };
+}
