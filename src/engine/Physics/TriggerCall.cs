@@ -13,7 +13,7 @@ readonly record struct TriggerCall(TriggerKind Kind, Volume Volume, Collider Oth
     public void Raise()
     {
         // An earlier call of the same step may have taken either of them away.
-        if (Volume.Collider.IsDestroyed || Volume.Collider.SceneObject.IsGoing || (Kind != TriggerKind.Exit && !Volume.Holds(Other)))
+        if (Volume.Collider.IsDestroyed || Volume.Collider.SceneObject.IsGoing || (Kind != TriggerKind.Exit && !Volume.Greet(Other)))
             return;
         var listeners = Volume.Collider.SceneObject.Components;
         for (var i = 0; i < listeners.Count; i++)

@@ -6,6 +6,8 @@ namespace Zelk.Engine;
 /// </summary>
 sealed class Triggers(PhysicsWorld world)
 {
+    static readonly Comparison<Collider> ByAge = (a, b) => a.Id.CompareTo(b.Id);
+
     readonly List<Volume> volumes = [];
     readonly List<Volume> closed = [];
     readonly List<TriggerCall> calls = [];
@@ -54,7 +56,10 @@ sealed class Triggers(PhysicsWorld world)
         foreach (var volume in volumes)
         {
             var own = volume.Collider;
-            foreach (var other in world.Near(own.Bounds))
+            var near = world.Near(own.Bounds);
+            // Who comes at the same time is told by age, so that a run repeats.
+            near.Sort(ByAge);
+            foreach (var other in near)
                 if (Enters(other, own) && Overlap.Test(own, other))
                     volume.Note(other, stamp, calls);
             volume.Sweep(stamp, calls);

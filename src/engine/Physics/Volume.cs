@@ -11,7 +11,14 @@ sealed class Volume(Collider collider)
 
     public bool IsEmpty => guests.Count == 0;
 
-    public bool Holds(Collider other) => Find(other) >= 0;
+    /// <summary>Whether a collider is still inside; from now on its leaving is worth a call.</summary>
+    public bool Greet(Collider other)
+    {
+        var at = Find(other);
+        if (at >= 0)
+            CollectionsMarshal.AsSpan(guests)[at].Told = true;
+        return at >= 0;
+    }
 
     /// <summary>Marks a collider as inside in this step.</summary>
     public void Note(Collider other, int stamp, List<TriggerCall> calls)
@@ -38,20 +45,23 @@ sealed class Volume(Collider collider)
                 i++;
                 continue;
             }
-            calls.Add(new TriggerCall(TriggerKind.Exit, this, guests[i].Collider));
+            if (guests[i].Told)
+                calls.Add(new TriggerCall(TriggerKind.Exit, this, guests[i].Collider));
             RemoveAt(i);
         }
     }
 
     public void Empty(List<TriggerCall> calls) => Sweep(-1, calls);
 
+    /// <summary>Takes a collider out; false when nobody was told that it had come.</summary>
     public bool Forget(Collider other)
     {
         var at = Find(other);
         if (at < 0)
             return false;
+        var told = guests[at].Told;
         RemoveAt(at);
-        return true;
+        return told;
     }
 
     void RemoveAt(int at)
@@ -72,5 +82,6 @@ sealed class Volume(Collider collider)
     {
         public Collider Collider;
         public int Seen;
+        public bool Told;
     }
 }

@@ -124,6 +124,21 @@ public sealed class TriggerTests : IDisposable
     }
 
     [Fact]
+    public void Calls_may_destroy_whoever_comes_and_the_volume_itself()
+    {
+        var (first, second) = (Person(Vector3.Zero), Person(Vector3.One));
+        second.Name = "Second";
+        zone.When["enter Man"] = () => second.DestroyNow();
+        test.App.RunFrames(2);
+        Assert.Equal(["enter Man", "stay Man"], zone.Take());
+        Person(Vector3.Zero).Name = "Third";
+        zone.When["enter Third"] = () => zone.SceneObject.DestroyNow();
+        first.Position = Outside;
+        test.App.RunFrames(3);
+        Assert.Equal(["disable", "enter Third"], zone.Take().Where(x => x != "exit Man").Order());
+    }
+
+    [Fact]
     public void Round_and_turned_shapes_enter_where_they_touch_not_where_their_boxes_do()
     {
         zone.SceneObject.Rotation = Rotations.Yaw(45);
@@ -149,6 +164,8 @@ public sealed class TriggerTests : IDisposable
 
         public bool KnewOwner { get; private set; }
 
+        public Dictionary<string, Action> When { get; } = [];
+
         public List<string> Take()
         {
             var taken = calls.ToList();
@@ -156,7 +173,12 @@ public sealed class TriggerTests : IDisposable
             return taken;
         }
 
-        protected override void OnTriggerEnter(Collider other) => calls.Add("enter " + other.SceneObject.Name);
+        protected override void OnTriggerEnter(Collider other)
+        {
+            calls.Add("enter " + other.SceneObject.Name);
+            if (When.Remove(calls[^1], out var act))
+                act();
+        }
 
         protected override void OnTriggerStay(Collider other) => calls.Add("stay " + other.SceneObject.Name);
 
