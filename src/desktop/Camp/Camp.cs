@@ -17,8 +17,10 @@ sealed class Camp : Component
     protected override void OnCreate()
     {
         var layout = Layout.Load(Folder)!;
-        foreach (var light in layout.Build(Folder, lamps: true).GetAllInChildren<Light>())
+        var place = layout.Build(Folder, lamps: true);
+        foreach (var light in place.GetAllInChildren<Light>())
             lamps.Add((light, light.Intensity));
+        MakeSolid(place);
         AddFire();
         var hero = new SceneObject("Wanderer") { Position = new Vector3(3, 0, -5) }.Add<Walker>();
         new SceneObject("Camera") { Tag = Camera.MainTag }.Add<CampCamera>().Target = hero.SceneObject;
@@ -42,6 +44,14 @@ sealed class Camp : Component
             if (flame != null)
                 flame.Full = light.Intensity;
         }
+    }
+
+    /// <summary>What stands in the camp stands in the way; the ground itself is walked on.</summary>
+    static void MakeSolid(SceneObject place)
+    {
+        foreach (var renderer in place.GetAllInChildren<MeshRenderer>())
+            if (renderer.Bounds.Size.Y > 0.8f && renderer.Bounds.Size.X < 30)
+                renderer.SceneObject.Add<MeshCollider>();
     }
 
     static void AddFire()
