@@ -15,7 +15,8 @@ if (options.Picture.Length == 0)
     return 0;
 }
 
-var picture = host.Picture(app, (int)(options.Seconds * 60));
+host.Run(app, options.Seconds);
+var picture = host.Picture(app, 5);
 File.WriteAllBytes(options.Picture, picture.EncodePng());
 if (!picture.IsPlain)
     return 0;

@@ -5,13 +5,23 @@ public sealed class FrameOrder
 {
     readonly List<Action>[] work = [.. Enum.GetValues<FramePhase>().Select(_ => new List<Action>())];
 
+    /// <summary>Off leaves out the drawing, for frames that nobody sees.</summary>
+    public bool Draws { get; set; } = true;
+
     public void Add(FramePhase phase, Action action) => work[(int)phase].Add(action);
 
     public void Run()
     {
-        foreach (var phase in work)
-            for (var i = 0; i < phase.Count; i++)
-                RunSafely(phase[i]);
+        for (var phase = 0; phase < work.Length; phase++)
+            if (Draws || phase != (int)FramePhase.Draw)
+                RunPhase(work[phase]);
+    }
+
+    static void RunPhase(List<Action> phase)
+    {
+        // Work may register more work of its own phase.
+        for (var i = 0; i < phase.Count; i++)
+            RunSafely(phase[i]);
     }
 
     static void RunSafely(Action action)

@@ -51,12 +51,13 @@ public sealed partial class WindowHost : Host
         app.Get<SoundService>().Device = WindowSound.Open();
     }
 
-    /// <summary>Runs the application until it quits or its window is closed.</summary>
-    public void Run(App app)
+    /// <summary>Runs the application until it quits, its window is closed or the given seconds are over.</summary>
+    public void Run(App app, double seconds = double.PositiveInfinity)
     {
-        var last = Stopwatch.GetTimestamp();
+        var start = Stopwatch.GetTimestamp();
+        var last = start;
         var stoodStill = false;
-        while (!app.QuitAsked)
+        while (!app.QuitAsked && Stopwatch.GetElapsedTime(start).TotalSeconds < seconds)
         {
             if (Raylib.WindowShouldClose())
                 app.Quit();
@@ -91,11 +92,15 @@ public sealed partial class WindowHost : Host
         }
     }
 
-    /// <summary>Runs frames and gives what the last one showed.</summary>
+    /// <summary>Runs frames and gives what the last one showed. Only the last few are drawn.</summary>
     public Texture Picture(App app, int frames)
     {
+        const int Drawn = 4;
         Texture? picture = null;
-        RunFrames(app, frames - 1);
+        app.Frame.Draws = false;
+        RunFrames(app, frames - Drawn);
+        app.Frame.Draws = true;
+        RunFrames(app, Drawn - 1);
         app.Frame.Add(FramePhase.FrameEnd, () => picture ??= Graphics.ReadPixels(null, 0, 0, (int)ScreenSize.X, (int)ScreenSize.Y));
         RunFrames(app, 1);
         return picture!;
