@@ -65,6 +65,48 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void A_canvas_of_the_scene_is_seen_where_it_stands_below_the_overlays()
+    {
+        var eye = new SceneObject("Eye") { Tag = Camera.MainTag }.Add<Camera>();
+        eye.FieldOfView = 90;
+        var sign = new SceneObject("Sign") { Position = new(0, 0, 10), LocalScale = new(0.01f) };
+        sign.Add<Canvas>().Mode = CanvasMode.World;
+        sign.Get<RectNode>()!.SizeDelta = new Vector2(1000);
+        Box(sign, new Vector4(500, 0, 500, 500), Red);
+        // Ten metres away the view is 20 m wide: the sign covers the middle half of it, and its box the upper right quarter.
+        Assert.Equal([255, 255, 0, 0, 0], Draw((52, 48), (73, 27), (77, 27), (48, 48), (52, 52)));
+
+        // Turned about its upright middle, what comes nearer grows and what goes away shrinks.
+        sign.Euler = new(0, 60, 0);
+        Assert.Equal([255, 0], Draw((70, 12), (75, 30)));
+        sign.Euler = new(0, -60, 0);
+        Assert.Equal([255, 0, 0], Draw((57, 36), (57, 28), (62, 48)));
+
+        sign.Position = new(0, 0, -10);
+        Assert.Equal([0], Draw((52, 48)));
+        sign.Position = new(0, 0, 10);
+        Box(Canvas("Hud", -5), new Vector4(0, 0, 100, 100), Color.Black);
+        Assert.Equal([0], Draw((52, 48)));
+    }
+
+    [Fact]
+    public void A_picture_is_drawn_through_the_shader_of_its_material()
+    {
+        var map = new Texture(2, 2);
+        map.Bytes.AsSpan().Fill(255);
+        map.MarkChanged();
+        var fog = new Texture(64, 64, TextureFormat.Alpha);
+        for (var row = 32; row < 64; row++)
+            fog.Bytes.AsSpan(row * 64, 64).Fill(255);
+        var picture = Box(Canvas("Map", 0), new Vector4(20, 0, 80, 100), new Color(0.5f, 1, 1)).Get<Picture>()!;
+        picture.Sprite = new Sprite(map);
+        picture.Material = new Material("Map");
+        Assert.Equal([0, 128, 128], Draw((10, 80), (30, 20), (30, 80)));
+        picture.Material.Values.Set("_FogOfWar", fog);
+        Assert.Equal([0, 0, 128], Draw((10, 80), (30, 20), (30, 80)));
+    }
+
+    [Fact]
     public void Drawing_an_unchanged_interface_allocates_nothing()
     {
         var canvas = Canvas("Hud", 0);

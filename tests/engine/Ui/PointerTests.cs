@@ -96,6 +96,16 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void Losing_the_window_ends_a_press_without_a_click()
+    {
+        Box("Button", canvas, 0, 0, 100, 100, UiEventKind.PointerDown, UiEventKind.PointerUp, UiEventKind.PointerClick, UiEventKind.PointerLeave);
+        Play().MoveTo(new(50, 50)).Press(KeyCode.MouseLeft).Run();
+        test.Host.HasFocus = false;
+        Play().Release(KeyCode.MouseLeft).Run();
+        Assert.Equal(["PointerDown", "PointerLeave", "PointerUp"], calls.Select(x => x[7..]));
+    }
+
+    [Fact]
     public void Destroying_and_failing_handlers_harm_nobody()
     {
         var box = Box("Box", canvas, 0, 0, 300, 300, UiEventKind.PointerUp);

@@ -7,7 +7,10 @@ public enum CanvasMode
     /// <summary>Covers the screen: world positions are screen pixels.</summary>
     Overlay,
 
-    /// <summary>Stands in the scene at its own place; whoever shows it draws it into a picture.</summary>
+    /// <summary>
+    /// Stands in the scene at its own place, a unit being a metre, and is drawn over the scene as the main camera
+    /// sees it: plates over heads, marks on the ground. The pointer passes through it.
+    /// </summary>
     World,
 }
 
@@ -18,8 +21,24 @@ public enum CanvasMode
 public sealed class Canvas : Component
 {
     int order;
+    CanvasMode mode;
 
-    public CanvasMode Mode { get; set; }
+    /// <summary>Where the object stood before the canvas covered the screen.</summary>
+    [NonSerialized]
+    (Vector3 Position, Vector3 Scale)? placed;
+
+    public CanvasMode Mode
+    {
+        get => mode;
+        set
+        {
+            mode = value;
+            if (mode != CanvasMode.World || placed is not { } own)
+                return;
+            (SceneObject.LocalPosition, SceneObject.LocalScale) = own;
+            placed = null;
+        }
+    }
 
     /// <summary>Higher ones are drawn later. For an inner canvas 0 means "where it stands".</summary>
     public int Order
@@ -54,6 +73,8 @@ public sealed class Canvas : Component
     /// <summary>The nearest canvas at or above an object.</summary>
     public static Canvas? Of(SceneObject sceneObject) => sceneObject.GetInParents<Canvas>();
 
+    internal bool StandsInWorld => Root.Mode == CanvasMode.World;
+
     /// <summary>A canvas that others hold, and that shares their place among the drawn ones.</summary>
     internal bool IsInner => SceneObject.Parent is not null && SceneObject.Parent.GetInParents<Canvas>() is not null;
 
@@ -71,6 +92,7 @@ public sealed class Canvas : Component
     {
         if (Mode != CanvasMode.Overlay || IsInner)
             return;
+        placed ??= (SceneObject.LocalPosition, SceneObject.LocalScale);
         var screen = App.Current.Host.ScreenSize;
         var scale = ReferenceSize.X > 0 && ReferenceSize.Y > 0
             ? MathF.Min(screen.X / ReferenceSize.X, screen.Y / ReferenceSize.Y)

@@ -96,11 +96,10 @@ public sealed partial class RectNode : Component, IPlacement
         get => new(AnchorPoint() + anchoredPosition, depth);
         set
         {
-            depth = value.Z;
             var position = new Vector2(value.X, value.Y) - AnchorPoint();
-            if (anchoredPosition == position)
+            if (anchoredPosition == position && depth == value.Z)
                 return;
-            anchoredPosition = position;
+            (anchoredPosition, depth) = (position, value.Z);
             SceneObject.MarkMoved();
         }
     }
@@ -122,7 +121,10 @@ public sealed partial class RectNode : Component, IPlacement
 
     protected internal override void Attached()
     {
+        var place = SceneObject.LocalPosition;
         SceneObject.SetPlacement(this);
+        if (place != Vector3.Zero)
+            SceneObject.LocalPosition = place;
         // Whoever asks whether the pointer is over the interface looks at the layer.
         if (SceneObject.Layer == 0)
             SceneObject.Layer = UiLayer;

@@ -6,7 +6,7 @@ namespace Zelk.Engine;
 /// <summary>What graphics draw with. Its space is that of the rectangle being drawn: upper left corner, y down, units.</summary>
 public sealed class UiPainter
 {
-    static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+    internal static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
     readonly SKPaint fill = new() { IsAntialias = true };
     readonly PaintedPictures pictures = new();
@@ -34,6 +34,15 @@ public sealed class UiPainter
             Canvas.DrawRoundRect(x, y, width, height, radius, radius, Paint(color));
         else
             Canvas.DrawRect(x, y, width, height, Paint(color));
+    }
+
+    /// <summary>A box from the origin, filled by a shader and tinted.</summary>
+    public void Box(float width, float height, SKShader shader, Color color)
+    {
+        var paint = Paint(Color.White.WithAlpha(color.A));
+        (paint.Shader, paint.ColorFilter) = (shader, TintFilters.Get(color, silhouette: false));
+        Canvas.DrawRect(0, 0, width, height, paint);
+        (paint.Shader, paint.ColorFilter) = (null, null);
     }
 
     /// <summary>A thin line along the inside of a box.</summary>

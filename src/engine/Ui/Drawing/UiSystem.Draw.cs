@@ -13,7 +13,10 @@ public sealed partial class UiSystem
     /// <summary>Lays a canvas of the scene flat onto the picture; none for overlays, which are flat already.</summary>
     Matrix4x4? flat;
 
-    /// <summary>Draws all overlay canvases, or those that pass the filter, into a picture of the given size.</summary>
+    /// <summary>
+    /// Draws all canvases, or those that pass the filter, into a picture of the given size: first those that stand in
+    /// the world, as the main camera sees them, then the overlays.
+    /// </summary>
     public void Draw(SKCanvas canvas, int width, int height, Func<Canvas, bool>? filter = null)
     {
         Layouts.Run();
@@ -22,9 +25,11 @@ public sealed partial class UiSystem
         var screen = App.Host.ScreenSize;
         Begin(canvas, width, height, screen.Y);
         zoom = screen.X > 0 ? width / screen.X : 1;
-        foreach (var root in Canvases())
-            if (root.Mode == CanvasMode.Overlay && (filter is null || filter(root)))
-                Visit(root.SceneObject, root, 1, Vector2.Zero);
+        var roots = Canvases();
+        DrawStanding(roots, filter);
+        foreach (var root in roots)
+            if (!root.StandsInWorld && (filter is null || filter(root)))
+                Visit(root.SceneObject, root, AlphaAround(root), Vector2.Zero);
         End(canvas);
     }
 
@@ -126,7 +131,9 @@ public sealed partial class UiSystem
             {
                 size = rect.Size;
                 var matrix = MatrixOf(rect, size, shift);
-                painter.Scale = MathF.Sqrt((matrix.ScaleX * matrix.ScaleX) + (matrix.SkewY * matrix.SkewY));
+                if (matrix.Persp2 <= 0)
+                    return;
+                painter.Scale = ScaleOf(matrix);
                 var spill = graphic.Spill;
                 if (painter.Scale <= 0 || !visible.IntersectsWith(matrix.MapRect(new SKRect(-spill, -spill, size.X + spill, size.Y + spill))))
                     continue;
@@ -155,14 +162,20 @@ public sealed partial class UiSystem
             w *= turn;
         var x = rect.Pivot.X * size.X;
         var y = (1 - rect.Pivot.Y) * size.Y;
+        // The last row is 0, 0, 1 but for what a camera sees.
+        var (p0, p1, p2) = (w.M14, -w.M24, w.M44 - (x * w.M14) + (y * w.M24));
         var matrix = new SKMatrix(
             w.M11 * zoom,
             -w.M21 * zoom,
             (w.M41 - (x * w.M11) + (y * w.M21)) * zoom,
-            -w.M12 * zoom,
-            w.M22 * zoom,
-            (screenHeight - w.M42 + (x * w.M12) - (y * w.M22)) * zoom,
-            0, 0, 1);
+            ((screenHeight * p0) - w.M12) * zoom,
+            ((screenHeight * p1) + w.M22) * zoom,
+            ((screenHeight * p2) - w.M42 + (x * w.M12) - (y * w.M22)) * zoom,
+            p0,
+            p1,
+            p2);
+        if (standing)
+            return Straighten(matrix, size);
         matrix.TransY += shift.Y * matrix.ScaleY;
         if (matrix.SkewX == 0 && matrix.SkewY == 0)
         {

@@ -16,7 +16,7 @@ public sealed partial class UiSystem
     {
         found.Clear();
         foreach (var root in Canvases())
-            if (root.Mode == CanvasMode.Overlay)
+            if (!root.StandsInWorld)
                 Collect(root.SceneObject, root, screen, found);
         // Collected as drawn, the topmost last.
         found.Reverse();

@@ -43,7 +43,8 @@ public sealed partial class UiSystem
             if (touch.Finger == PointerEvent.Main)
                 (down, position) = (true, touch.Position);
         var moved = main.Event.Position != position;
-        var hit = Hit(position);
+        // Losing the window lets go of everything, which must not count as a click.
+        var hit = App.Host.Focused ? Hit(position) : null;
         main.Move(position, hit, input.Wheel);
         main.Enter(hit);
         main.Hold(down, hit);
@@ -80,7 +81,7 @@ public sealed partial class UiSystem
             var pointer = fingers[i];
             if (!pointer.Event.Down || IsTouching(pointer.Event.Pointer))
                 continue;
-            pointer.Hold(false, Hit(pointer.Event.Position));
+            pointer.Hold(false, App.Host.Focused ? Hit(pointer.Event.Position) : null);
             pointer.Enter(null);
         }
     }

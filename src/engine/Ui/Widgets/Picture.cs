@@ -25,6 +25,7 @@ public sealed class Picture : Graphic, IMeasured
 
     public Sprite? Sprite { get; set; }
 
+    /// <summary>Tints the picture with its "_Color", and draws it through its shader if that is one for pictures, such as "Map".</summary>
     public Material? Material { get; set; }
 
     /// <summary>Fits the sprite into the rectangle without stretching it.</summary>
@@ -79,6 +80,11 @@ public sealed class Picture : Graphic, IMeasured
             var fit = own * MathF.Min(size.X / own.X, size.Y / own.Y);
             place = SKRect.Create((size.X - fit.X) / 2, (size.Y - fit.Y) / 2, fit.X, fit.Y);
         }
+        if (Material != null && PictureShader.Find(Material.Shader.Name) is { } shader)
+        {
+            DrawThrough(shader, painter, sprite, place, color);
+            return;
+        }
         if (sprite.Texture is VectorTexture drawing)
         {
             painter.Canvas.Save();
@@ -94,6 +100,23 @@ public sealed class Picture : Graphic, IMeasured
             painter.Image(sprite.Texture.Image, from, place, color, Silhouette);
         else
             DrawBordered(painter, sprite, from, place, color);
+    }
+
+    void DrawThrough(PictureShader shader, UiPainter painter, Sprite sprite, SKRect place, Color color)
+    {
+        var (part, texture) = (sprite.Rectangle, sprite.Texture);
+        // The sprite's part of the texture fills the place, whose corner is the origin.
+        var fit = SKMatrix.CreateScaleTranslation(
+            place.Width / part.Z,
+            place.Height / part.W,
+            -part.X * place.Width / part.Z,
+            -(texture.Height - part.Y - part.W) * place.Height / part.W);
+        using var source = texture.Image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, UiPainter.Smooth, fit);
+        using var result = shader.Make(source, new Vector2(place.Width, place.Height), Material!);
+        painter.Canvas.Save();
+        painter.Canvas.Translate(place.Left, place.Top);
+        painter.Box(place.Width, place.Height, result, color);
+        painter.Canvas.Restore();
     }
 
     /// <summary>Corners keep their size, edges stretch along one side, the middle along both.</summary>
