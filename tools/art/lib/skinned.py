@@ -144,7 +144,8 @@ def _without_slivers(surface):
     whole = (np.linalg.norm(np.cross(b - a, c - a), axis=1) > 1e-7) & (
         np.linalg.norm(surface['normals'][surface['triangles']], axis=2).min(1) > 0.5
     )
-    return {**surface, 'triangles': surface['triangles'][whole], 'materials': surface['materials'][whole]}
+    normals = np.where(np.linalg.norm(surface['normals'], axis=1, keepdims=True) > 0.5, surface['normals'], [0.0, 0, 1])
+    return {**surface, 'normals': normals, 'triangles': surface['triangles'][whole], 'materials': surface['materials'][whole]}
 
 
 def _corners(figure, region, surface, corners):

@@ -1,5 +1,6 @@
 """A person's body in regions, each with the bones that move it."""
 import math
+from functools import partial
 import numpy as np
 from lib.noise import noise, smoothstep
 from lib.palette import LEATHER, STRAW
@@ -14,11 +15,16 @@ from .skeleton import HIPS, HUMAN, PREFIX
 MIRROR = scale(-1, 1, 1)
 
 
-def _trunk_weights(points):
+# How far below the hips cloth is with the legs, and how much it then follows them.
+_FOLLOWS = {'trunk': (0.44, 0.94), 'skirt': (0.85, 0.74), 'tails': (0.9, 0.42)}
+
+
+def _trunk_weights(region, points):
     """Spine, with hips running into the legs and shoulders into the arms."""
+    reach, follow = _FOLLOWS[region]
     weights = chain(HUMAN, [PREFIX + n for n in ('Hips', 'Spine', 'Spine1', 'Spine2')], 0.12)(points)
     x, height = points[:, 0], points[:, 1]
-    legs = smoothstep(HIPS + 0.02, HIPS - 0.75, height) * 0.85
+    legs = smoothstep(HIPS, HIPS - reach, height) * follow
     arms = smoothstep(0.27, 0.52, np.abs(x)) * smoothstep(2.3, 2.55, height) * 0.45
     neck = smoothstep(2.72, 2.92, height) * 0.8
     weights = {b: w * (1 - legs) * (1 - arms) * (1 - neck) for b, w in weights.items()}
@@ -39,18 +45,18 @@ class Body(Face, Limbs, Figure):
 
     def mesh(self, region, material='Cloth'):
         bones = {
-            'trunk': lambda: _trunk_weights,
+            **{part: lambda part=part: partial(_trunk_weights, part) for part in _FOLLOWS},
             'head': lambda: rigid(PREFIX + 'Head'),
             'neck': lambda: chain(HUMAN, [PREFIX + n for n in ('Spine2', 'Neck', 'Head')], 0.07),
             'chest': lambda: rigid(PREFIX + 'Spine2'),
         }
         for side, _ in self.sides:
             bones[side + 'Arm'] = lambda side=side: chain(
-                HUMAN, [PREFIX + side + n for n in ('Shoulder', 'Arm', 'ForeArm')], (0, 0.10, 0.11)
+                HUMAN, [PREFIX + side + n for n in ('Shoulder', 'Arm', 'ForeArm')], (0, 0.10, 0.05)
             )
             bones[side + 'Hand'] = lambda side=side: rigid(PREFIX + side + 'Hand')
             bones[side + 'Leg'] = lambda side=side: chain(
-                HUMAN, [PREFIX + 'Hips'] + [PREFIX + side + n for n in ('UpLeg', 'Leg')], (0, 0.12, 0.12)
+                HUMAN, [PREFIX + 'Hips'] + [PREFIX + side + n for n in ('UpLeg', 'Leg')], (0, 0.12, 0.05)
             )
             bones[side + 'Foot'] = lambda side=side: chain(HUMAN, [PREFIX + side + n for n in ('Foot', 'ToeBase')], 0.06)
             bones[side + 'Pad'] = lambda side=side: rigid(PREFIX + side + 'Arm')

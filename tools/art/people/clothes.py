@@ -24,12 +24,12 @@ def jacket(b, shade, low=-0.22, gap=16, pockets=True):
 
 def coat(b, shade, low=-1.0):
     shade = np.asarray(shade, float)
-    b.band(low, 1.06, 0.05, cloth(shade, 0.3), 14, 346)
+    b.band(low, 1.06, 0.05, cloth(shade, 0.3), 14, 346, region='tails')
     b.band(1.04, 1.24, 0.06, shade * 0.75, 22, 338)
     for start in (38, -64):
-        b.band(-0.22, 0.0, 0.10, shade * 0.84, start, start + 26)
-        b.band(-0.05, 0.02, 0.11, shade * 0.68, start - 1, start + 27)
-    b.band(low, low + 0.07, 0.07, shade * 0.65, 14, 346)
+        b.band(-0.22, 0.0, 0.10, shade * 0.84, start, start + 26, region='tails')
+        b.band(-0.05, 0.02, 0.11, shade * 0.68, start - 1, start + 27, region='tails')
+    b.band(low, low + 0.07, 0.07, shade * 0.65, 14, 346, region='tails')
     b.band(0.06, 0.17, 0.065, LEATHER * 0.5)
 
 
@@ -62,7 +62,7 @@ def plates(b, shade, seed=5):
 def apron(b, shade, low=-0.78):
     shade = np.asarray(shade, float)
     b.band(0.1, 0.85, 0.035, cloth(shade, 0.2), -38, 38)
-    b.band(low, 0.12, 0.05, cloth(shade, 0.25), -62, 62)
+    b.band(low, 0.12, 0.05, cloth(shade, 0.25), -62, 62, region='skirt')
     b.band(0.10, 0.17, 0.05, shade * 0.7)
     for start in (-36, 26):
         b.band(0.83, 1.14, 0.03, shade * 0.7, start, start + 10)
@@ -70,14 +70,14 @@ def apron(b, shade, low=-0.78):
 
 def skirt(b, shade, low=-0.85, off=0.04):
     shade = np.asarray(shade, float)
-    b.band(low, 0.10, off, cloth(shade, 0.3))
-    b.band(low, low + 0.06, off + 0.015, shade * 0.75)
+    b.band(low, 0.10, off, cloth(shade, 0.3), region='skirt')
+    b.band(low, low + 0.06, off + 0.015, shade * 0.75, region='skirt')
 
 
 def poncho(b, shade, stripe):
     shade, stripe = np.asarray(shade, float), np.asarray(stripe, float)
     heights = np.array([1.2, 1.14, 1.02, 0.92, 0.90, 0.80, 0.78, 0.68, 0.66, 0.52, 0.50, 0.38, 0.36, 0.24, 0.2])[::-1]
-    off = np.interp(heights, [0.2, 0.38, 0.6, 0.82, 1.02, 1.14, 1.2], [0.32, 0.30, 0.27, 0.22, 0.13, 0.07, 0.03])
+    off = np.interp(heights, [0.2, 0.38, 0.6, 0.82, 1.02, 1.14, 1.2], [0.32, 0.30, 0.27, 0.23, 0.17, 0.10, 0.04])
     z, a = np.meshgrid(heights, np.arange(20) * math.pi / 10, indexing='ij')
     o = off[:, None] + 0.03 * np.sin(a * 5) * smoothstep(1.0, 0.3, z)
     points = b.shape.around(a, z - 0.12 * np.abs(np.cos(a)) * smoothstep(1.1, 0.3, z), o)

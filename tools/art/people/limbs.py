@@ -18,8 +18,9 @@ class Limbs:
                 mix(hip, knee, 0.2),
                 mix(hip, knee, 0.5),
                 mix(hip, knee, 0.80),
-                mix(hip, knee, 0.97),
-                mix(knee, ankle, 0.16),
+                mix(hip, knee, 0.92),
+                mix(knee, ankle, 0.08),
+                mix(knee, ankle, 0.18),
                 mix(knee, ankle, 0.4),
                 mix(knee, ankle, 0.72),
                 mix(knee, ankle, 0.9),
@@ -28,7 +29,9 @@ class Limbs:
             tube(
                 mesh,
                 path,
-                np.array([0.20 * w, 0.212 * w, 0.192 * w, 0.164, 0.160, 0.155, 0.16 * baggy, 0.135 * baggy, 0.128 * baggy]),
+                np.array(
+                    [0.20 * w, 0.212 * w, 0.192 * w, 0.168, 0.164, 0.160, 0.158, 0.16 * baggy, 0.135 * baggy, 0.128 * baggy]
+                ),
                 cloth(trousers, 0.3, 1),
                 at=at,
                 sides=9,

@@ -53,7 +53,7 @@ _HEAD = np.array(
     ]
 )
 HEAD_SIZE = 1.13
-CHIN = 3.06  # where the head begins; hair, beards and masks are built from here
+CHIN = 3.00  # where the head begins; hair, beards and masks are built from here
 
 
 def _rounded(a, power):

@@ -21,8 +21,8 @@ def _human():
     bone('Spine', 'Hips', (0, 1.80, 0), up)
     bone('Spine1', 'Spine', (0, 2.05, 0), up)
     bone('Spine2', 'Spine1', (0, 2.32, 0), up)
-    bone('Neck', 'Spine2', (0, 2.80, -0.02), up)
-    bone('Head', 'Neck', (0, 2.97, 0), up)
+    bone('Neck', 'Spine2', (0, 2.77, -0.02), up)
+    bone('Head', 'Neck', (0, 2.92, 0), up)
     for side, x in (('Left', 1), ('Right', -1)):
         arm = ARM * (x, 1, 1)
         shoulder = np.array([x * SHOULDER[0], SHOULDER[1], -0.01])
@@ -45,7 +45,7 @@ def _human():
     link('ArmorLink', 'Spine2', (0, 1.74, 0))
     link('BloodLink', 'Spine1', (0, 2.30, 0.2))
     link('CameraLink', 'Head', (0, 3.30, 0.1))
-    for name, height in (('CapLink', 3.48), ('HairLink', 3.06), ('BeardLink', 3.06), ('MaskLink', 3.06)):
+    for name, height in (('CapLink', 3.42), ('HairLink', 3.00), ('BeardLink', 3.00), ('MaskLink', 3.00)):
         link(name, 'Head', (0, height, 0))
     return s
 
