@@ -36,8 +36,8 @@ public static class RenderQuality
         : level switch { 0 => 1024, <= 2 => 2048, _ => 4096 };
 
     internal static int ShadowTaps => IsSoftware
-        ? level switch { <= 1 => 1, <= 4 => 7, _ => 13 }
-        : level switch { 0 => 1, <= 2 => 7, _ => 13 };
+        ? level switch { <= 1 => 1, <= 4 => 8, _ => 12 }
+        : level switch { 0 => 1, <= 2 => 8, _ => 12 };
 
     internal static int Samples => IsSoftware
         ? level == 5 ? Math.Min(4, MostSamples) : 0

@@ -11,6 +11,9 @@ sealed unsafe class DrawList(InstanceBuffer instances, BoneBuffer bones)
 
     public int Count { get; private set; }
 
+    /// <summary>What shines in this view: shaders leave out what there is none of.</summary>
+    public ShaderVariant Lights { get; set; }
+
     /// <summary>What is in view, for meshes that are drawn in parts.</summary>
     public Frustum View { get; set; }
 
@@ -79,7 +82,7 @@ sealed unsafe class DrawList(InstanceBuffer instances, BoneBuffer bones)
         {
             var twin = MaterialTwin.Of(item.Material);
             var own = item.Renderer?.HasValues == true ? item.Renderer.Values : null;
-            var program = twin.Program(item.Skinned ? ShaderVariant.Skinned : item.Mesh.Colors == null ? 0 : ShaderVariant.Painted, own);
+            var program = twin.Program(Lights | (item.Skinned ? ShaderVariant.Skinned : item.Mesh.Colors == null ? 0 : ShaderVariant.Painted), own);
             program.Use();
             if (item.Mesh.Colors is { } colors)
                 TextureUnits.Bind("uColors", GpuTexture.NameOf(colors));

@@ -20,6 +20,9 @@ sealed unsafe class FrameBlock
         buffer = made;
     }
 
+    /// <summary>Nearly 0 at night and 1 at noon.</summary>
+    public float Daylight => MathF.Max(values[11].Y + (values[10].Y * 0.5f) - 0.25f, 0);
+
     public void SetView(in Matrix4x4 worldToClip, Vector3 eye, float seconds, int width, int height)
     {
         Write(worldToClip, 0);
@@ -35,7 +38,7 @@ sealed unsafe class FrameBlock
         values[9] = new Vector4(toSun, blur);
         values[10] = Vector(color);
         var day = values[11].Y + (color.G * 0.5f);
-        values[12].W = 1 + (Maths.Clamp01((day - 0.45f) * 2) * 4);
+        values[12].W = Maths.Clamp01((day - 0.45f) * 2);
     }
 
     public void SetAir(Surroundings air, Vector4 wind, Vector4 clouds)
@@ -51,9 +54,6 @@ sealed unsafe class FrameBlock
 
     /// <param name="lamp">Its place among the lamps; -1 for none.</param>
     public void SetLampShadow(int lamp) => values[19] = new Vector4(lamp, 0.004f, 0, 0);
-
-    /// <summary>Without lamps no pixel asks for them.</summary>
-    public void SetLampCount(int count) => values[11].W = count > 0 ? 1 : 0;
 
     public void SetLamp(int i, Vector4 place, Vector4 color, Vector4 way)
     {

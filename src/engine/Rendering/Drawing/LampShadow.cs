@@ -10,6 +10,8 @@ sealed unsafe class LampShadow(InstanceBuffer instances, BoneBuffer bones)
     readonly ShadowCasters casters = new(instances, bones);
     readonly ShaderForm form = new("lampshadow.vert", "shadow.frag");
 
+    public bool IsOn => casters.Size > 0;
+
     public void Render(Camera camera, LampTiles lamps, Stage stage, FrameBlock frame)
     {
         casters.Resize(lamps.Shadowed is null ? 0 : RenderQuality.LampShadowSize);

@@ -14,9 +14,15 @@ sealed unsafe class LampTiles
 
     const int MostPerTile = 16;
 
+    /// <summary>The part of daylight that a lamp must outshine.</summary>
+    const float Drowning = 0.8f;
+
     readonly uint texture;
     readonly List<(float Rank, Light Light)> chosen = [];
     byte[] tiles = [];
+    float drowned;
+    int width;
+    int height;
     int columns;
     int rows;
 
@@ -35,18 +41,25 @@ sealed unsafe class LampTiles
 
     public int ShadowedPlace { get; private set; }
 
-    public void Fill(Camera camera, List<Light> lights, FrameBlock frame, int width, int height)
+    public int Count => chosen.Count;
+
+    public bool HasSpots { get; private set; }
+
+    /// <param name="daylight">Drowns lamps that are weaker, so that by day no pixel asks for them.</param>
+    public void Fill(Camera camera, List<Light> lights, float daylight, FrameBlock frame, int toWidth, int toHeight)
     {
+        (width, height) = (toWidth, toHeight);
         (columns, rows) = ((width / TileSize) + 1, (height / TileSize) + 1);
         if (tiles.Length < columns * rows * MostPerTile)
             tiles = new byte[columns * rows * MostPerTile];
         Array.Clear(tiles);
+        drowned = daylight * Drowning;
         Choose(camera, lights);
-        frame.SetLampCount(chosen.Count);
-        Shadowed = null;
+        (Shadowed, HasSpots) = (null, false);
         for (var i = 0; i < chosen.Count && i < FrameBlock.MostLamps; i++)
         {
             var light = chosen[i].Light;
+            HasSpots |= light.Kind == LightKind.Spot;
             if (light.Shadows && (Shadowed is null || light.Range > Shadowed.Range))
                 (Shadowed, ShadowedPlace) = (light, i);
             Describe(light, i, frame);
@@ -65,7 +78,7 @@ sealed unsafe class LampTiles
         var frustum = camera.Frustum;
         var eye = camera.Position;
         foreach (var light in lights)
-            if (light.Kind != LightKind.Directional && light.Intensity > 0 && light.Range > 0
+            if (light.Kind != LightKind.Directional && StrengthOf(light) > 0 && light.Range > 0
                 && frustum.Meets(Bounds.Around(light.Position, new Vector3(light.Range * 2))))
                 chosen.Add((Vector3.Distance(light.Position, eye) - light.Range, light));
         // The nearest matter most: there are few, and they hardly change places.
@@ -74,9 +87,11 @@ sealed unsafe class LampTiles
                 (chosen[at - 1], chosen[at]) = (chosen[at], chosen[at - 1]);
     }
 
-    static void Describe(Light light, int i, FrameBlock frame)
+    float StrengthOf(Light light) => (light.Intensity * Strength) - drowned;
+
+    void Describe(Light light, int i, FrameBlock frame)
     {
-        var color = light.Color.ToLinear() * (light.Intensity * Strength);
+        var color = light.Color.ToLinear() * StrengthOf(light);
         var spot = light.Kind == LightKind.Spot;
         frame.SetLamp(
             i,
@@ -89,35 +104,36 @@ sealed unsafe class LampTiles
 
     void Mark(Camera camera, Light light, byte number)
     {
-        var (low, high) = Rectangle(camera, light);
-        var (x0, x1) = (Math.Max((int)(low.X * columns), 0), Math.Min((int)(high.X * columns), columns - 1));
-        var (y0, y1) = (Math.Max((int)(low.Y * rows), 0), Math.Min((int)(high.Y * rows), rows - 1));
+        var (center, reach) = Circle(camera, light);
+        var tile = new Vector2((float)TileSize / width, (float)TileSize / height);
+        var (x0, x1) = (Math.Max((int)((center.X - reach.X) / tile.X), 0), Math.Min((int)((center.X + reach.X) / tile.X), columns - 1));
+        var (y0, y1) = (Math.Max((int)((center.Y - reach.Y) / tile.Y), 0), Math.Min((int)((center.Y + reach.Y) / tile.Y), rows - 1));
         for (var y = y0; y <= y1; y++)
             for (var x = x0; x <= x1; x++)
             {
-                var tile = tiles.AsSpan(((y * columns) + x) * MostPerTile, MostPerTile);
-                var free = tile.IndexOf((byte)0);
+                var corner = new Vector2(x, y) * tile;
+                var nearest = Vector2.Clamp(center, corner, corner + tile);
+                if (((nearest - center) / reach).LengthSquared() > 1)
+                    continue;
+                var list = tiles.AsSpan(((y * columns) + x) * MostPerTile, MostPerTile);
+                var free = list.IndexOf((byte)0);
                 if (free >= 0)
-                    tile[free] = number;
+                    list[free] = number;
             }
     }
 
-    /// <summary>Part of the view that the lamp's sphere covers, rounded up to a box in the camera's space.</summary>
-    static (Vector2 Low, Vector2 High) Rectangle(Camera camera, Light light)
+    /// <summary>Where the lamp's light ends in the view, 0 to 1, a little too wide rather than too narrow.</summary>
+    static (Vector2 Center, Vector2 Reach) Circle(Camera camera, Light light)
     {
         var center = Vector3.Transform(light.Position, camera.WorldToCamera);
-        var reach = light.Range;
-        if (center.Z - reach <= camera.Near)
-            return (Vector2.Zero, Vector2.One);
+        var nearest = center.Z - (light.Range * 0.5f);
+        if (nearest <= camera.Near)
+            return (new Vector2(0.5f), new Vector2(9));
         var slope = camera.Orthographic ? camera.OrthographicSize : MathF.Tan(camera.FieldOfView * MathF.PI / 360);
-        var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
-        for (var corner = 0; corner < 8; corner++)
-        {
-            var at = center + new Vector3((corner & 1) == 0 ? -reach : reach, (corner & 2) == 0 ? -reach : reach, (corner & 4) == 0 ? -reach : reach);
-            var half = camera.Orthographic ? slope : slope * at.Z;
-            var seen = new Vector2((at.X / (half * camera.Aspect) * 0.5f) + 0.5f, (at.Y / half * 0.5f) + 0.5f);
-            (low, high) = (Vector2.Min(low, seen), Vector2.Max(high, seen));
-        }
-        return (low, high);
+        var half = camera.Orthographic ? slope : slope * center.Z;
+        var reach = light.Range / (camera.Orthographic ? slope : slope * nearest) / 2;
+        return (
+            new Vector2((center.X / (half * camera.Aspect) * 0.5f) + 0.5f, (center.Y / half * 0.5f) + 0.5f),
+            new Vector2(reach / camera.Aspect, reach));
     }
 }

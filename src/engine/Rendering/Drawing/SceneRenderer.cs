@@ -84,7 +84,7 @@ sealed unsafe partial class SceneRenderer : Service, IGraphicsDevice
         var air = Surroundings.Current;
         GlState.Reset();
         Describe(camera, air, width, height);
-        view.Collect(camera, stage);
+        view.Collect(camera, stage, LightsInView(air));
         light.Begin((int)(width * RenderQuality.Scale), (int)(height * RenderQuality.Scale));
         GlState.Reset();
         Clear(camera, air);
@@ -114,10 +114,16 @@ sealed unsafe partial class SceneRenderer : Service, IGraphicsDevice
         frame.SetView(camera.WorldToCamera * camera.Projection, camera.Position, now, (int)(width * RenderQuality.Scale), (int)(height * RenderQuality.Scale));
         frame.SetAir(air, Wind(air, now), new Vector4(air.CloudShadows, 0.012f, now * 0.004f, now * 0.0025f));
         shadows.Render(camera, direction, color, stage, frame);
-        lamps.Fill(camera, stage.Lights, frame, (int)(width * RenderQuality.Scale), (int)(height * RenderQuality.Scale));
+        lamps.Fill(camera, stage.Lights, frame.Daylight, frame, (int)(width * RenderQuality.Scale), (int)(height * RenderQuality.Scale));
         lampShadow.Render(camera, lamps, stage, frame);
         frame.Send();
     }
+
+    ShaderVariant LightsInView(Surroundings air) =>
+        (lamps.Count > 0 ? ShaderVariant.Lamps : 0)
+        | (lamps.HasSpots ? ShaderVariant.Spots : 0)
+        | (lampShadow.IsOn ? ShaderVariant.LampShadow : 0)
+        | (air.CloudShadows > 0 ? ShaderVariant.Clouds : 0);
 
     (Vector3 Direction, Color Color) Sun(Surroundings air)
     {

@@ -5,6 +5,13 @@ namespace Zelk.Engine.Drawing;
 /// <summary>A shader's files and the programs compiled from them.</summary>
 sealed class ShaderForm(string vertex, string fragment, string defines = "")
 {
+    static readonly (ShaderVariant, string)[] Names =
+    [
+        (ShaderVariant.Skinned, "SKINNED"), (ShaderVariant.Textured, "TEXTURED"), (ShaderVariant.Blended, "BLENDED"),
+        (ShaderVariant.CutOut, "CUT_OUT"), (ShaderVariant.TwoSided, "TWO_SIDED"), (ShaderVariant.Painted, "PAINTED"),
+        (ShaderVariant.Lamps, "LAMPS"), (ShaderVariant.LampShadow, "LAMP_SHADOW"), (ShaderVariant.Clouds, "CLOUDS"), (ShaderVariant.Spots, "SPOTS"),
+    ];
+
     readonly GpuProgram?[] programs = new GpuProgram?[(int)ShaderVariant.Count];
     int quality = -1;
 
@@ -43,18 +50,9 @@ sealed class ShaderForm(string vertex, string fragment, string defines = "")
         text.Append("#define SHADOW_LIFT 0.04\n#define GLOW 3.0\n#define LAMP_TILE ").Append(LampTiles.TileSize).Append('\n');
         foreach (var define in defines.Split(' ', StringSplitOptions.RemoveEmptyEntries))
             text.Append("#define ").Append(define).Append('\n');
-        if (variant.HasFlag(ShaderVariant.Skinned))
-            text.Append("#define SKINNED\n");
-        if (variant.HasFlag(ShaderVariant.Textured))
-            text.Append("#define TEXTURED\n");
-        if (variant.HasFlag(ShaderVariant.Blended))
-            text.Append("#define BLENDED\n");
-        if (variant.HasFlag(ShaderVariant.CutOut))
-            text.Append("#define CUT_OUT\n");
-        if (variant.HasFlag(ShaderVariant.Painted))
-            text.Append("#define PAINTED\n");
-        if (variant.HasFlag(ShaderVariant.TwoSided))
-            text.Append("#define TWO_SIDED\n");
+        foreach (var (flag, name) in Names)
+            if (variant.HasFlag(flag))
+                text.Append("#define ").Append(name).Append('\n');
         return text.ToString();
     }
 }

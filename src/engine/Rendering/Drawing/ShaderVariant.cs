@@ -13,5 +13,11 @@ enum ShaderVariant
 
     /// <summary>Colours come from a texture of the mesh's own.</summary>
     Painted = 32,
-    Count = 64,
+
+    /// <summary>Lamps are in view; one of them throws shadows; clouds do.</summary>
+    Lamps = 64,
+    LampShadow = 128,
+    Clouds = 256,
+    Spots = 512,
+    Count = 1024,
 }

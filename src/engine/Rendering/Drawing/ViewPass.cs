@@ -26,8 +26,9 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
     /// <summary>Something wants to know how far away the solid things are.</summary>
     public bool ReadsDepth { get; private set; }
 
-    public void Collect(Camera camera, Stage stage)
+    public void Collect(Camera camera, Stage stage, ShaderVariant lights)
     {
+        list.Lights = lights;
         list.Clear();
         HasOutlines = ReadsDepth = false;
         (OutlinesFrom, OutlinesTo) = (Vector2.One, Vector2.Zero);
@@ -54,7 +55,7 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
         foreach (var passing in stage.Passing)
             if (((1 << passing.Layer) & camera.LayerMask) != 0 && (passing.Camera is null || ReferenceEquals(passing.Camera, camera)))
                 Add(passing, Vector3.Dot(Vector3.Transform(passing.Mesh.Bounds.Center, passing.Place) - eye, ahead));
-        AddHalos(stage.Lights, frustum, eye, ahead);
+        AddHalos(stage.Lights, camera.LayerMask, frustum, eye, ahead);
         list.Prepare();
     }
 
@@ -109,11 +110,11 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
     }
 
     /// <summary>Particles that stand still, written as the particles' shader reads them.</summary>
-    void AddHalos(List<Light> lights, in Frustum frustum, Vector3 eye, Vector3 ahead)
+    void AddHalos(List<Light> lights, int layers, in Frustum frustum, Vector3 eye, Vector3 ahead)
     {
         foreach (var light in lights)
         {
-            if (light.Halo <= 0 || light.Intensity <= 0 || !frustum.Meets(Bounds.Around(light.Position, new Vector3(light.Halo * 2))))
+            if (light.Halo <= 0 || light.Intensity <= 0 || ((1 << light.SceneObject.Layer) & layers) == 0 || !frustum.Meets(Bounds.Around(light.Position, new Vector3(light.Halo * 2))))
                 continue;
             var twin = GpuMesh.Of(Particles.Disc);
             // In front of the lamp itself, which would hide the middle.
@@ -174,7 +175,12 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
             return FirstOutline | (uint)material.Id;
         var queue = (ulong)Math.Clamp(material.Queue, 0, 4095);
         if (!state.IsBlended && queue < 2900)
-            return (large ? 1ul << 61 : 0) | (queue << 48) | ((ulong)(material.Id & 0xffffff) << 24) | (mesh.Array & 0xffffff);
+        {
+            // A graphics card wants equal things together; where the processor draws, near things first spare it the hidden ones.
+            var shell = RenderQuality.IsSoftware ? (ulong)Math.Clamp(distance, 0, 255) : 0;
+            return (large ? 1ul << 61 : 0) | (queue << 48) | (shell << 40) | ((ulong)(material.Id & 0xffff) << 24) | (mesh.Array & 0xffffff);
+        }
+
         // Far things first: floats above 0 sort like whole numbers.
         var near = uint.MaxValue - BitConverter.SingleToUInt32Bits(MathF.Max(distance, 0));
         return FirstBlended | (queue << 48) | ((ulong)Math.Clamp(order + 32768, 0, 65535) << 32) | near;

@@ -30,10 +30,9 @@ vec3 smoothed(vec3 middle)
         return middle;
     vec2 way = vec2((sw + se) - (nw + ne), (ne + se) - (nw + sw));
     way = clamp(way / (min(abs(way.x), abs(way.y)) + 0.02), -6.0, 6.0) * uTexel.xy;
-    vec3 near = 0.5 * (texture(uPicture, vUv - way / 6.0).rgb + texture(uPicture, vUv + way / 6.0).rgb);
-    vec3 far = near * 0.5 + 0.25 * (texture(uPicture, vUv - way * 0.5).rgb + texture(uPicture, vUv + way * 0.5).rgb);
-    float light = brightness(far);
-    return light < low || light > high ? near : far;
+    vec3 drawn = 0.5 * (texture(uPicture, vUv - way * 0.28).rgb + texture(uPicture, vUv + way * 0.28).rgb);
+    float light = brightness(drawn);
+    return light < low || light > high ? middle : drawn;
 }
 #endif
 

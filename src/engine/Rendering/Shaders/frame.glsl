@@ -6,7 +6,7 @@ layout(std140) uniform Frame
     vec4 eye;           // w: seconds
     vec4 sunWay;        // toward the sun; w: blur of its shadows, in texels
     vec4 sunColor;
-    vec4 skyLight;      // w: 1 when lamps are in view
+    vec4 skyLight;
     vec4 sideLight;     // w: how far daylight drowns weak glows
     vec4 groundLight;
     vec4 fogColor;      // w: density

@@ -8,6 +8,12 @@ float tap(vec3 at, vec2 way)
 {
     return texture(uShadowMap, at + vec3(way * (sunWay.w * SHADOW_TEXEL), 0.0));
 }
+
+// Four reads a round, on a disc.
+const vec2 disc[12] = vec2[12](
+    vec2(0.0, 0.12), vec2(0.10, 0.99), vec2(0.81, -0.58), vec2(-0.91, -0.41),
+    vec2(0.87, 0.5), vec2(-0.77, 0.64), vec2(-0.1, -0.99), vec2(0.35, -0.3),
+    vec2(0.4, 0.35), vec2(-0.45, 0.2), vec2(-0.4, -0.5), vec2(0.1, 0.55));
 #endif
 
 float sunShadow(vec3 place, vec3 normal)
@@ -18,29 +24,31 @@ float sunShadow(vec3 place, vec3 normal)
 #if SHADOW_TAPS <= 1
     return texture(uShadowMap, at);
 #else
-    // Most places lie wholly in the sun or in the shade: four reads tell, the rest is for edges.
-    float light = tap(at, vec2(0.0));
-    light += tap(at, vec2(0.10, 0.99)) + tap(at, vec2(0.81, -0.58)) + tap(at, vec2(-0.91, -0.41));
-    if (light < 0.01 || light > 3.99)
-        return light * 0.25;
-    light += tap(at, vec2(0.87, 0.5)) + tap(at, vec2(-0.77, 0.64)) + tap(at, vec2(-0.1, -0.99));
-#if SHADOW_TAPS <= 7
-    return light / 7.0;
-#else
-    light += tap(at, vec2(0.45, 0.22)) + tap(at, vec2(-0.42, 0.27)) + tap(at, vec2(-0.03, -0.5));
-    light += tap(at, vec2(0.45, -0.2)) + tap(at, vec2(-0.4, -0.25)) + tap(at, vec2(0.0, 0.5));
-    return light / 13.0;
-#endif
+    // Most places lie wholly in the sun or in the shade: the first round tells, the others are for edges.
+    // A loop, because the processor skips nothing else.
+    float light = 0.0;
+    float rounds = 0.0;
+    for (int i = 0; i < SHADOW_TAPS; i += 4)
+    {
+        light += tap(at, disc[i]) + tap(at, disc[i + 1]) + tap(at, disc[i + 2]) + tap(at, disc[i + 3]);
+        rounds += 4.0;
+        if (light < 0.01 || light > rounds - 0.01)
+            break;
+    }
+    return light / rounds;
 #endif
 }
 
 float cloudShadow(vec3 place)
 {
-    if (clouds.x <= 0.0)
-        return 1.0;
+#ifdef CLOUDS
     return 1.0 - clouds.x * smoothstep(0.42, 0.72, texture(uNoise, place.xz * clouds.y + clouds.zw).r);
+#else
+    return 1.0;
+#endif
 }
 
+#ifdef LAMP_SHADOW
 // The flame's own size makes edges soft.
 float fireShadow(vec3 place, vec3 normal)
 {
@@ -56,6 +64,7 @@ float fireShadow(vec3 place, vec3 normal)
     light += texture(uLampShadow, at + vec3(0.35, -0.9, 0.0) * blur);
     return light * 0.25;
 }
+#endif
 
 vec3 lampLight(int i, vec3 place, vec3 normal, float wrap)
 {
@@ -65,10 +74,10 @@ vec3 lampLight(int i, vec3 place, vec3 normal, float wrap)
     float part = far * lampPlace[i].w * lampPlace[i].w;
     float edge = max(1.0 - part * part, 0.0);
     float light = edge * edge / (1.0 + 20.0 * part);
+#ifdef SPOTS
     if (lampWay[i].w > -1.5)
         light *= smoothstep(lampWay[i].w, lampColor[i].w, -dot(to, lampWay[i].xyz));
-    if (i == int(lampShadow.x))
-        light *= fireShadow(place, normal);
+#endif
     return lampColor[i].rgb * (light * max((dot(normal, to) + wrap) / (1.0 + wrap), 0.0));
 }
 
@@ -76,16 +85,23 @@ vec3 lampLight(int i, vec3 place, vec3 normal, float wrap)
 vec3 lamps(vec3 place, vec3 normal, float wrap)
 {
     vec3 light = vec3(0.0);
-    if (skyLight.w < 0.5)
-        return light;
+#ifdef LAMPS
+#ifdef LAMP_SHADOW
+    float fire = fireShadow(place, normal);
+#endif
     uvec4 list = texelFetch(uLampTiles, ivec2(gl_FragCoord.xy) / LAMP_TILE, 0);
     for (int i = 0; i < 16; i++)
     {
         uint lamp = (list[i >> 2] >> uint((i & 3) * 8)) & 255u;
         if (lamp == 0u)
             break;
-        light += lampLight(int(lamp) - 1, place, normal, wrap);
+        vec3 one = lampLight(int(lamp) - 1, place, normal, wrap);
+#ifdef LAMP_SHADOW
+        one *= int(lamp) - 1 == int(lampShadow.x) ? fire : 1.0;
+#endif
+        light += one;
     }
+#endif
     return light;
 }
 

@@ -66,8 +66,8 @@ void main()
     vec3 lit = base * light;
     // A surface that glows by itself is not lit: the alpha of its colour tells how much.
     // Lit windows fade by day, flames never.
-    if (vColor.a < 0.996)
-        lit = lit * vColor.a + base * (GLOW * pow(1.0 - vColor.a, sideLight.w));
+    float glow = 1.0 - vColor.a;
+    lit = lit * vColor.a + base * (GLOW * mix(glow, glow * glow * glow * glow, sideLight.w));
     lit += _EmissionColor.rgb;
     lit = mix(lit, fogColor.rgb, vPlace.w * (0.25 + 0.75 * vColor.a));
 #ifdef BLENDED
