@@ -2,23 +2,24 @@ using Zelk.Engine;
 
 namespace Zelk.Desktop;
 
-/// <summary>Someone in the camp: a body, what grows and hangs on it, and how it passes the time.</summary>
-sealed record Person(string Body, int Skin, string HairColor, string Hair = "", string Beard = "", string Cap = "", string Mask = "", string Back = "", string Held = "", string Pose = "Idle")
+/// <summary>Someone to look at: a body, its colours, how it passes the time, and what grows and hangs on it.</summary>
+sealed record Person(string Body, int Skin, string HairColor, string Pose, params string[] Things)
 {
-    /// <summary>Who stands where, by the names in the camp's layout.</summary>
-    static readonly Dictionary<string, Person> Cast = new()
+    /// <summary>Who plays the parts that the camp's layout names.</summary>
+    static readonly Dictionary<string, Person> Camp = new()
     {
-        ["Cook"] = new("Cook", 1, "#86694d", Beard: "BeardAndMustache", Cap: "Bandana", Pose: "Idle_Hips"),
-        ["Youth"] = new("Youth", 4, "#110b0b", "Facon", Pose: "Sit"),
-        ["Scout"] = new("Scout", 2, "#392613", "UniqueShort", Cap: "Cap", Back: "Rucksack", Held: "HuntingRifle", Pose: "Rifle_Ready"),
-        ["Trainer"] = new("Settler_Man", 3, "#585858", "UniqueShort", "ShortBeardAndMustache", Pose: "Idle_Fold"),
-        ["Guard"] = new("Warden", 4, "#110b0b", Cap: "Helmet", Held: "Carbine", Pose: "Rifle_Idle"),
-        ["Mask"] = new("Listener", 2, "#392613", Mask: "GasMask", Pose: "Idle_Think"),
-        ["Wanderer"] = new("Ferryman", 2, "#d06b4b", "Girl_PonyTail", Cap: "Hat", Pose: "Idle_Hip"),
-        ["Mechanic"] = new("Mechanic", 3, "#110b0b", "Girl_Bouffant", Pose: "Use"),
-        ["Hero"] = new("Trader", 2, "#392613", "Tail", "ShortBeard", Back: "Rucksack"),
+        ["Cook"] = new("Cook", 1, "#86694d", "Stir", "Hair/BeardAndMustache", "Worn/Bandana"),
+        ["Youth"] = new("Youth", 5, "#110b0b", "Sit", "Hair/Facon"),
+        ["Scout"] = new("Scout", 2, "#392613", "Aim", "Hair/UniqueShort", "Worn/Cap", "Worn/Rucksack", "Weapons/HuntingRifle"),
+        ["Trainer"] = new("Settler_Man", 4, "#585858", "Idle_Fold", "Hair/UniqueShort", "Hair/ShortBeardAndMustache"),
+        ["Guard"] = new("Warden", 5, "#110b0b", "Guard", "Worn/Helmet", "Weapons/Carbine"),
+        ["Mask"] = new("Listener", 2, "#392613", "Measure", "Worn/GasMask"),
+        ["Wanderer"] = new("Ferryman", 2, "#d06b4b", "Idle_Hip", "Hair/Girl_PonyTail", "Worn/Hat"),
+        ["Mechanic"] = new("Mechanic", 3, "#110b0b", "Work", "Hair/Girl_Bouffant"),
+        ["Hero"] = new("Trader", 2, "#392613", "Idle", "Hair/Tail", "Hair/ShortBeard", "Worn/Rucksack"),
     };
 
+    /// <summary>Puts whoever belongs to a spot of the layout there; a dog serves for what is no person.</summary>
     public static void Place(LayoutPerson spot)
     {
         var made = new SceneObject(spot.Name)
@@ -26,48 +27,59 @@ sealed record Person(string Body, int Skin, string HairColor, string Hair = "", 
             Position = new(spot.Position[0], spot.Position[1], spot.Position[2]),
             Rotation = Rotations.Yaw(spot.Yaw),
         };
-        if (Cast.TryGetValue(spot.Name, out var person))
-            person.Enter(made).Play(person.Pose);
+        if (Camp.TryGetValue(spot.Name, out var person))
+            person.Enter(made);
+        else
+            EnterAnimal(made, spot.Name).Play(spot.Pose);
     }
 
-    public static Animator Hero(SceneObject owner) => Cast["Hero"].Enter(owner);
+    public static Animator Hero(SceneObject owner) => Camp["Hero"].Enter(owner);
 
-    Animator Enter(SceneObject owner)
+    public static Animator EnterAnimal(SceneObject owner, string kind)
     {
-        var assets = App.Current.Assets;
-        var body = assets.Load<Template>("Models/People/" + Body)!.Instantiate(owner);
-        Hang(body, "HairLink", "Hair/" + Hair);
-        Hang(body, "BeardLink", "Hair/" + Beard);
-        Hang(body, "CapLink", "Worn/" + Cap);
-        Hang(body, "MaskLink", "Worn/" + Mask);
-        Hang(body, "RucksackLink", "Worn/" + Back);
-        Hang(body, "WeaponLink", "Weapons/" + Held);
-        foreach (var renderer in owner.GetAllInChildren<MeshRenderer>())
-            Tint(renderer, assets.Load<Material>($"Models/Skins/Skin {Skin}"));
-        var animator = owner.Add<Animator>();
-        animator.Controller = assets.Load<AnimationController>("Animations/Human/Human");
+        var animator = Embody(owner, "Animals/" + kind, "Canine");
+        if (App.Current.Assets.HasFile($"Animations/Canine/{kind}.overrides"))
+            animator.Overrides = App.Current.Assets.Load<AnimationOverrides>("Animations/Canine/" + kind);
         return animator;
     }
 
-    void Tint(MeshRenderer renderer, Material? skin)
+    public Animator Enter(SceneObject owner)
     {
-        var materials = renderer.Materials;
-        for (var i = 0; i < materials.Length; i++)
-        {
-            var material = materials[i];
-            if (material == null)
-                continue;
-            if (material.Name == "Hair")
-                renderer.Values.Set("_Color", Color.Hex(HairColor));
-            else if (material.Name == "Skin" && skin != null)
-                materials[i] = skin;
-        }
-        renderer.Materials = materials;
+        var assets = App.Current.Assets;
+        var animator = Embody(owner, "People/" + Body, "Human");
+        foreach (var thing in Things)
+            assets.Load<Template>("Models/" + thing)!.Instantiate(owner.FindDeep(LinkOf(thing))!);
+        var skin = assets.Load<Material>($"Models/Skins/Skin {Skin}")!;
+        foreach (var renderer in owner.GetAllInChildren<MeshRenderer>())
+            Tint(renderer, skin);
+        if (Array.Exists(Things, x => x is "Weapons/HuntingRifle" or "Weapons/Carbine"))
+            animator.Overrides = assets.Load<AnimationOverrides>("Animations/Human/Rifle");
+        animator.Play(Pose);
+        return animator;
     }
 
-    static void Hang(SceneObject body, string link, string model)
+    static Animator Embody(SceneObject owner, string model, string skeleton)
     {
-        if (!model.EndsWith('/'))
-            App.Current.Assets.Load<Template>("Models/" + model)!.Instantiate(body.FindDeep(link)!);
+        App.Current.Assets.Load<Template>("Models/" + model)!.Instantiate(owner);
+        var animator = owner.Add<Animator>();
+        animator.Controller = App.Current.Assets.Load<AnimationController>($"Animations/{skeleton}/{skeleton}");
+        return animator;
     }
+
+    void Tint(MeshRenderer renderer, Material skin)
+    {
+        if (Array.Exists(renderer.Materials, x => x != null && x.Name == "Hair"))
+            renderer.Values.Set("_Color", Color.Hex(HairColor));
+        renderer.Materials = Array.ConvertAll(renderer.Materials, x => x != null && x.Name == "Skin" ? skin : x);
+    }
+
+    static string LinkOf(string thing) => thing switch
+    {
+        _ when thing.StartsWith("Weapons/") => "WeaponLink",
+        _ when thing.StartsWith("Hair/") => thing.Contains("eard") || thing.Contains("Must") ? "BeardLink" : "HairLink",
+        "Worn/Rucksack" => "RucksackLink",
+        "Worn/PlateVest" => "ArmorLink",
+        "Worn/GasMask" or "Worn/Scarf" => "MaskLink",
+        _ => "CapLink",
+    };
 }

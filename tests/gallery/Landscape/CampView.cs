@@ -1,5 +1,6 @@
 using System.Numerics;
 using Xunit;
+using Zelk.Desktop;
 using Zelk.Engine;
 
 namespace Zelk.Gallery;
@@ -25,7 +26,7 @@ public abstract class CampView(float hour, bool lamps) : GalleryScene
         if (lamps)
             Put("Mist", new Vector3(0, 0.9f, 3));
         foreach (var person in layout.People)
-            Place(person);
+            Person.Place(person);
     }
 
     public override void Check()
@@ -38,16 +39,6 @@ public abstract class CampView(float hour, bool lamps) : GalleryScene
 
     static void Put(string particles, Vector3 place) =>
         App.Current.Assets.Load<Template>("Particles/" + particles)!.Instantiate(place, Quaternion.Identity);
-
-    static void Place(LayoutPerson person)
-    {
-        if (App.Current.Assets.Load<Template>("Models/People/" + person.Name) is not { } body)
-            return;
-        var placed = body.Instantiate(new Vector3(person.Position[0], person.Position[1], person.Position[2]), Rotations.Yaw(person.Yaw));
-        var animator = placed.Add<Animator>();
-        animator.Controller = App.Current.Assets.Load<AnimationController>("Animations/Human/Human");
-        animator.Play(person.Pose);
-    }
 }
 
 /// <summary>A warm sun high above, soft shadows, clear air.</summary>

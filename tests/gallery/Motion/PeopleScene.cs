@@ -1,5 +1,6 @@
 using System.Numerics;
 using Xunit;
+using Zelk.Desktop;
 using Zelk.Engine;
 
 namespace Zelk.Gallery;
@@ -12,10 +13,10 @@ public sealed class PeopleScene : GalleryScene
     public override void Build()
     {
         _ = new Yard(new Vector3(0.1f, 15.1f, -6.9f), new Vector3(0.1f, 1.45f, 1), 37);
-        Stand(0, 0, "Scout", 2, "#392613", "Rifle_Idle", "Hair/UniqueShort", "Worn/Cap", "Worn/Rucksack", "Weapons/HuntingRifle");
+        Stand(0, 0, "Scout", 2, "#392613", "Idle", "Hair/UniqueShort", "Worn/Cap", "Worn/Rucksack", "Weapons/HuntingRifle");
         Stand(1, 0, "Listener", 2, "#392613", "Idle_Think", "Worn/GasMask");
         Stand(2, 0, "Ferryman", 2, "#d06b4b", "Idle_Hip", "Hair/UniqueShort", "Worn/Hat");
-        Stand(3, 0, "Warden", 5, "#110b0b", "Rifle_Idle", "Worn/Helmet", "Weapons/Carbine");
+        Stand(3, 0, "Warden", 5, "#110b0b", "Idle", "Worn/Helmet", "Weapons/Carbine");
         Stand(4, 0, "Cook", 1, "#86694d", "Idle_Hips", "Hair/BeardAndMustache", "Worn/Bandana");
         Stand(0, 1, "Settler_Man", 4, "#585858", "Idle_Fold", "Hair/UniqueShort", "Hair/ShortBeardAndMustache");
         Stand(1, 1, "Mechanic", 3, "#110b0b", "Idle_Hip", "Hair/Girl_Bouffant");
@@ -47,40 +48,9 @@ public sealed class PeopleScene : GalleryScene
         var at = new Vector3(((column - 2) * 2.36f) + (row % 2 * 0.9f), 0, (row * 2.9f) - 1.6f);
         var person = new SceneObject(body) { Position = at, Rotation = Rotations.Yaw(180 + ((column * 7 % 5 * 6) - 12)) };
         people.Add(person);
-        var figure = App.Current.Assets.Load<Template>("Models/People/" + body)!.Instantiate(person);
-        foreach (var thing in things)
-            App.Current.Assets.Load<Template>("Models/" + thing)!.Instantiate(figure.FindDeep(LinkOf(thing))!);
-        foreach (var renderer in person.GetAllInChildren<MeshRenderer>())
-        {
-            if (renderer.Material is { Name: "Hair" })
-                renderer.Values.Set("_Color", Color.Hex(hair));
-            renderer.Materials = [.. renderer.Materials.Select(x => x != null && x.Name == "Skin" ? App.Current.Assets.Load<Material>("Models/Skins/Skin " + skin)! : x)];
-        }
-        var animator = person.Add<Animator>();
-        animator.Controller = App.Current.Assets.Load<AnimationController>("Animations/Human/Human");
-        if (pose.StartsWith("Rifle"))
-            animator.Overrides = App.Current.Assets.Load<AnimationOverrides>("Animations/Human/Rifle");
-        else
-            animator.Play(pose);
+        new Person(body, skin, hair, pose, things).Enter(person);
     }
 
-    static void Beast(string model, Vector3 at, float yaw)
-    {
-        var beast = new SceneObject(model) { Position = at, Rotation = Rotations.Yaw(yaw) };
-        App.Current.Assets.Load<Template>("Models/Animals/" + model)!.Instantiate(beast);
-        var animator = beast.Add<Animator>();
-        animator.Controller = App.Current.Assets.Load<AnimationController>("Animations/Canine/Canine");
-        if (model == "Wolf")
-            animator.Overrides = App.Current.Assets.Load<AnimationOverrides>("Animations/Canine/Wolf");
-    }
-
-    static string LinkOf(string thing) => thing switch
-    {
-        _ when thing.StartsWith("Weapons/") => "WeaponLink",
-        _ when thing.StartsWith("Hair/") => thing.Contains("eard") || thing.Contains("Must") ? "BeardLink" : "HairLink",
-        "Worn/Rucksack" => "RucksackLink",
-        "Worn/PlateVest" => "ArmorLink",
-        "Worn/GasMask" or "Worn/Scarf" => "MaskLink",
-        _ => "CapLink",
-    };
+    static void Beast(string model, Vector3 at, float yaw) =>
+        Person.EnterAnimal(new SceneObject(model) { Position = at, Rotation = Rotations.Yaw(yaw) }, model);
 }
