@@ -193,6 +193,22 @@ def bite(name, low):
     )
 
 
+# On the haunches, the chest up.
+_SITTING = dict(
+    STAND,
+    hips=(0, -0.60, 0.06),
+    turn=(-42, 0, 0),
+    neck=(26, 0, 0),
+    head=(16, 0, 0),
+    tail=(46, 36),
+    left_front=(0.15, 0, 0.36),
+    right_front=(-0.15, 0, 0.36),
+    left_hind=(0.24, 0, 0.0),
+    right_hind=(-0.24, 0, 0.0),
+    left_fold=-76,
+    right_fold=-76,
+)
+
 CLIPS = [
     standing('Idle'),
     standing('Wolf_Idle', 34),
@@ -328,4 +344,16 @@ CLIPS = [
         start=_LYING,
         end=STAND,
     ),
+    clip(
+        'Sit',
+        4.0,
+        [
+            (1.0, dict(neck=(24, 18, 0), tail=(46, -30))),
+            (2.0, dict(neck=(28, 6, 0), tail=(46, 36))),
+            (3.0, dict(neck=(26, -16, 0), tail=(46, -30))),
+        ],
+        start=_SITTING,
+        loop=True,
+    ),
+    clip('SitDown', 0.8, [(0.4, dict(hips=(0, -0.26, 0)))], end=_SITTING),
 ]

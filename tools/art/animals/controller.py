@@ -9,7 +9,7 @@ from people.controller import text, way
 FOLDER = os.path.normpath(os.path.join(os.path.dirname(os.path.abspath(__file__)), '../../../content/Animations/Canine'))
 # A state, and the order that leads to it.
 ACTS = {'Attack': ('Punch', 'Kick', 'Melee'), 'Hit': ('Hit',), 'Dodge': ('Dodge',)}
-POSES = ['Howl', 'Lie', 'LieDown', 'GetUp']
+POSES = ['Howl', 'Sit', 'SitDown', 'Lie', 'LieDown', 'GetUp']
 
 
 def clip(name):
