@@ -6,7 +6,10 @@ namespace Zelk.Engine;
 /// <summary>What graphics draw with. Its space is that of the rectangle being drawn: upper left corner, y down, units.</summary>
 public sealed class UiPainter
 {
-    internal static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+    static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+
+    // Smaller levels are made once, which would keep the first picture of a camera for ever.
+    static readonly SKSamplingOptions Changing = new(SKFilterMode.Linear);
 
     readonly SKPaint fill = new() { IsAntialias = true };
     readonly PaintedPictures pictures = new();
@@ -57,13 +60,22 @@ public sealed class UiPainter
     }
 
     /// <summary>Part of an image, tinted: colours multiply. As a silhouette it keeps only its shape.</summary>
-    public void Image(SKImage image, SKRect from, SKRect to, Color color, bool silhouette = false)
+    public void Image(SKImage image, SKRect from, SKRect to, Color color, bool silhouette = false) =>
+        Image(image, from, to, color, silhouette, Smooth);
+
+    /// <summary>Part of a texture, also of one that a camera draws into.</summary>
+    public void Image(Texture texture, SKRect from, SKRect to, Color color, bool silhouette = false) =>
+        Image(texture.Image, from, to, color, silhouette, SamplingOf(texture));
+
+    internal static SKSamplingOptions SamplingOf(Texture texture) => texture is RenderTarget ? Changing : Smooth;
+
+    void Image(SKImage image, SKRect from, SKRect to, Color color, bool silhouette, SKSamplingOptions sampling)
     {
         var paint = Paint(Color.White.WithAlpha(color.A));
         var plain = !silhouette && color is { R: >= 1, G: >= 1, B: >= 1 };
         if (!plain)
             paint.ColorFilter = TintFilters.Get(color, silhouette);
-        Canvas.DrawImage(image, from, to, Smooth, paint);
+        Canvas.DrawImage(image, from, to, sampling, paint);
         if (!plain)
             paint.ColorFilter = null;
     }

@@ -97,7 +97,7 @@ public sealed class Picture : Graphic, IMeasured
         var top = sprite.Texture.Height - part.Y - part.W;
         var from = SKRect.Create(part.X, top, part.Z, part.W);
         if (sprite.Border == Vector4.Zero)
-            painter.Image(sprite.Texture.Image, from, place, color, Silhouette);
+            painter.Image(sprite.Texture, from, place, color, Silhouette);
         else
             DrawBordered(painter, sprite, from, place, color);
     }
@@ -111,7 +111,7 @@ public sealed class Picture : Graphic, IMeasured
             place.Height / part.W,
             -part.X * place.Width / part.Z,
             -(texture.Height - part.Y - part.W) * place.Height / part.W);
-        using var source = texture.Image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, UiPainter.Smooth, fit);
+        using var source = texture.Image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, UiPainter.SamplingOf(texture), fit);
         using var result = shader.Make(source, new Vector2(place.Width, place.Height), Material!);
         painter.Canvas.Save();
         painter.Canvas.Translate(place.Left, place.Top);
@@ -132,7 +132,7 @@ public sealed class Picture : Graphic, IMeasured
             for (var y = 0; y < 3; y++)
                 if (toX[x + 1] > toX[x] && toY[y + 1] > toY[y])
                     painter.Image(
-                        sprite.Texture.Image,
+                        sprite.Texture,
                         new SKRect(fromX[x], fromY[y], fromX[x + 1], fromY[y + 1]),
                         new SKRect(toX[x], toY[y], toX[x + 1], toY[y + 1]),
                         color,

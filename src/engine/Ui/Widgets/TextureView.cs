@@ -17,6 +17,6 @@ public sealed class TextureView : Graphic
             return;
         var (width, height) = (Texture.Width, Texture.Height);
         var from = SKRect.Create(Part.X * width, (1 - Part.Y - Part.W) * height, Part.Z * width, Part.W * height);
-        painter.Image(Texture.Image, from, SKRect.Create(0, 0, size.X, size.Y), Color * Tint);
+        painter.Image(Texture, from, SKRect.Create(0, 0, size.X, size.Y), Color * Tint);
     }
 }
