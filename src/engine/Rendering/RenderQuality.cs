@@ -32,7 +32,7 @@ public static class RenderQuality
     static int MostSamples { get; set; } = 4;
 
     internal static int ShadowSize => IsSoftware
-        ? level switch { 0 => 0, 1 => 512, <= 3 => 1024, _ => 2048 }
+        ? level switch { 0 => 0, 1 => 512, 2 => 1024, _ => 2048 }
         : level switch { 0 => 1024, <= 2 => 2048, _ => 4096 };
 
     internal static int ShadowTaps => IsSoftware
@@ -55,7 +55,7 @@ public static class RenderQuality
     internal static bool GrassCasts => level >= (IsSoftware ? 4 : 2);
 
     /// <summary>The part of all grass that is drawn.</summary>
-    internal static float ScatterShare => IsSoftware ? level switch { 0 => 0.2f, 1 => 0.35f, <= 3 => 0.5f, _ => 1 } : level == 0 ? 0.5f : 1;
+    internal static float ScatterShare => IsSoftware ? level switch { 0 => 0.2f, 1 => 0.35f, 2 => 0.5f, 3 => 0.75f, _ => 1 } : level == 0 ? 0.5f : 1;
 
     /// <summary>The size at which light is gathered, beside that of the finished picture.</summary>
     internal static float Scale => IsSoftware ? level switch { 0 => 0.5f, 1 => 0.67f, 2 => 0.8f, _ => 1 } : 1;

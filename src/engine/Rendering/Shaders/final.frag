@@ -26,8 +26,10 @@ vec3 smoothed(vec3 middle)
     float se = brightness(texelFetchOffset(uPicture, at, 0, ivec2(1, -1)).rgb);
     float low = min(m, min(min(nw, ne), min(sw, se)));
     float high = max(m, max(max(nw, ne), max(sw, se)));
+    // What is no edge becomes a little crisper.
+    vec3 crisp = middle * (1.0 + clamp((m - (nw + ne + sw + se) * 0.25) * 1.6, -0.12, 0.12));
     if (high - low < max(0.06, high * 0.13))
-        return middle;
+        return crisp;
     vec2 way = vec2((sw + se) - (nw + ne), (ne + se) - (nw + sw));
     way = clamp(way / (min(abs(way.x), abs(way.y)) + 0.02), -6.0, 6.0) * uTexel.xy;
     vec3 drawn = 0.5 * (texture(uPicture, vUv - way * 0.28).rgb + texture(uPicture, vUv + way * 0.28).rgb);
