@@ -125,18 +125,16 @@ def _animation(out, nodes, skeleton, clip, solve):
     poses = [solve(clip.pose(t), clip.name) for t in times]
     if clip.loop:
         poses[-1] = poses[0]
-    clock = out.accessor(times.astype('<f4'), 'SCALAR', 5126, min=[0.0], max=[float(np.float32(clip.length))])
+    end = float(np.float32(clip.length))
     channels, samplers = [], []
 
-    def add(bone, path, kind, values):
+    def add(bone, path, kind, values, rest):
         steady = np.ptp(values, axis=0).max() < 1e-5
-        time = (
-            out.accessor(times[[0, -1]].astype('<f4'), 'SCALAR', 5126, min=[0.0], max=[float(np.float32(clip.length))])
-            if steady
-            else clock
-        )
-        data = values[[0, -1]] if steady else values
-        samplers.append({'input': time, 'output': out.accessor(data.astype('<f4'), kind, 5126), 'interpolation': 'LINEAR'})
+        if steady and np.abs(values[0] - rest).max() < 1e-4:
+            return
+        which = [0, -1] if steady else slice(None)
+        time = out.curve(times[which], 'SCALAR', min=[0.0], max=[end])
+        samplers.append({'input': time, 'output': out.curve(values[which], kind)})
         channels.append({'sampler': len(samplers) - 1, 'target': {'node': nodes[bone], 'path': path}})
 
     for bone in poses[0][0]:
@@ -144,9 +142,10 @@ def _animation(out, nodes, skeleton, clip, solve):
         for i in range(1, len(turns)):
             if turns[i] @ turns[i - 1] < 0:
                 turns[i] = -turns[i]
-        add(bone, 'rotation', 'VEC4', np.round(turns, 5))
+        rest = quaternion(skeleton[bone].local()[0])
+        add(bone, 'rotation', 'VEC4', np.round(turns, 5), rest * np.sign(rest @ turns[0]))
     for bone in poses[0][1]:
-        add(bone, 'translation', 'VEC3', np.round([p[1][bone] for p in poses], 4))
+        add(bone, 'translation', 'VEC3', np.round([p[1][bone] for p in poses], 4), np.inf)
     out.animations.append({'name': clip.name, 'channels': channels, 'samplers': samplers})
 
 

@@ -20,7 +20,10 @@ def _array(path, index):
     a = scene['accessors'][index]
     width = _WIDTHS[a['type']]
     flat = np.frombuffer(
-        body, _TYPES[a['componentType']], a['count'] * width, scene['bufferViews'][a['bufferView']]['byteOffset']
+        body,
+        _TYPES[a['componentType']],
+        a['count'] * width,
+        scene['bufferViews'][a['bufferView']]['byteOffset'] + a.get('byteOffset', 0),
     )
     values = flat.reshape(-1, width).astype(float)
     return values / np.iinfo(flat.dtype).max if a.get('normalized') else values

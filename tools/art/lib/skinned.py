@@ -39,6 +39,7 @@ class File:
     def __init__(self, name):
         self.binary, self.views, self.accessors, self.animations = bytearray(), [], [], []
         self.nodes, self.meshes, self.skins, self.materials = [{'name': name}], [], [], []
+        self.curves = {}
 
     def accessor(self, data, kind, component, **more):
         self.binary += b'\0' * (-len(self.binary) % 4)
@@ -48,6 +49,17 @@ class File:
             {'bufferView': len(self.views) - 1, 'componentType': component, 'count': len(data), 'type': kind, **more}
         )
         return len(self.accessors) - 1
+
+    def curve(self, data, kind, **more):
+        """Values of an animation. Many clips hold the same bones still, so equal curves are kept once."""
+        raw = data.astype('<f4').tobytes()
+        if (raw, kind) not in self.curves:
+            self.accessors.append(
+                {'bufferView': 0, 'byteOffset': len(self.binary), 'componentType': 5126, 'count': len(data), 'type': kind, **more}
+            )
+            self.curves[raw, kind] = len(self.accessors) - 1
+            self.binary.extend(raw)
+        return self.curves[raw, kind]
 
     def child(self, parent, node):
         self.nodes.append(node)
@@ -66,6 +78,8 @@ class File:
         return made
 
     def save(self, path):
+        if self.curves:
+            self.views = [{'buffer': 0, 'byteOffset': 0, 'byteLength': len(self.binary)}]
         scene = {
             'asset': {'version': '2.0'},
             'scene': 0,

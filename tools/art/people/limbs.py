@@ -1,6 +1,6 @@
 """Legs, arms and hands. They are drawn on the left and mirrored."""
 import numpy as np
-from lib.palette import LEATHER, mix
+from lib.palette import mix
 from lib.shapes import box, loft, tube
 from lib.space import move
 from .colours import SKIN, cloth

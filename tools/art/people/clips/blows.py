@@ -1,7 +1,7 @@
 """What a blow does to those who stay on their feet, and how people wait in a fight."""
 from .base import CALM, clip, posture
-from .sets import MACHINE_GUN, RIFLE, SETS, UNARMED
-from .strikes import blow, ready
+from .sets import SETS, UNARMED
+from .strikes import ready
 
 
 def hit(name, push, kit=UNARMED):
@@ -54,21 +54,27 @@ def dodge(kit):
     )
 
 
+def look_about(kit):
+    return clip(
+        kit.clip('Ready_Random0'),
+        1.8,
+        [
+            (0.5, dict(head=(2, 34, 0), turn=(2, kit.stance['turn'][1] + 8, 0))),
+            (1.1, dict(head=(2, -30, 0), turn=(2, kit.stance['turn'][1] - 6, 0))),
+        ],
+        start=ready(kit),
+    )
+
+
 CLIPS = [
-    hit('Hit', (-1, 0)),
-    hit('Hit_Left', (-0.2, -1)),
-    hit('Hit_Right', (-0.2, 1)),
-    hit('Hit_Back', (1, 0)),
-    hit('Hit', (-1, 0), RIFLE),
-    hit('Hit', (-1, 0), MACHINE_GUN),
+    *[
+        hit(name, push, kit)
+        for kit in SETS
+        for name, push in (('Hit', (-1, 0)), ('Hit_Left', (-0.2, -1)), ('Hit_Right', (-0.2, 1)), ('Hit_Back', (1, 0)))
+    ],
     *[dodge(kit) for kit in SETS],
     clip('BattleOut', 0.7, [(0.3, dict(hips=(0, -0.10, 0)))], [(0.7, 'AnimReady')], start=ready(UNARMED), end=CALM),
-    clip(
-        'Ready_Random0',
-        1.8,
-        [(0.5, dict(head=(2, 34, 0), spine=(8, 14, 0))), (1.1, dict(head=(2, -30, 0), spine=(8, -8, 0)))],
-        start=ready(UNARMED),
-    ),
+    *[look_about(kit) for kit in SETS],
     clip(
         'Ready_Random1',
         1.4,

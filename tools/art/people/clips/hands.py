@@ -1,6 +1,5 @@
 """What hands do. `Use` is where the game acts."""
 from .base import clip, KNEEL, posture
-from .rest import CLIPS
 
 
 _PICKING = posture(

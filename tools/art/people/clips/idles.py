@@ -1,7 +1,6 @@
 """Ways to stand about."""
 import math
 from .base import clip, posture
-from .rest import CLIPS
 
 
 def standing(name, changes, seconds=4.0, keys=(), **sway):

@@ -177,4 +177,4 @@ for kit in SETS:
         _walk(kit),
         _run(kit),
     ]
-CLIPS += [_turn(SETS[0], 'TurnLeft', 1), _turn(SETS[0], 'TurnRight', -1)]
+CLIPS += [_turn(kit, name, way) for kit in SETS for name, way in (('TurnLeft', 1), ('TurnRight', -1))]

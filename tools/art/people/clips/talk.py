@@ -1,7 +1,6 @@
 """Gestures of people who talk."""
 from .base import clip
 from .idles import ON_HIPS
-from .rest import CLIPS
 
 
 CLIPS = [

@@ -2,7 +2,6 @@
 import math
 from .base import clip, posture
 from .idles import ON_HIPS
-from .rest import CLIPS
 
 
 CLIPS = [
