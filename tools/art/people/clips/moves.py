@@ -100,9 +100,9 @@ def _run(kit):
         right_foot=g.foot(-1),
         left_step=g.step(1),
         right_step=g.step(-1),
-        hips=lambda t: (0.03 * _wave(t, T), -0.12 - 0.075 * math.cos(4 * math.pi * (t / T - 0.13)), 0),
-        turn=lambda t: (9, -11 * math.cos(2 * math.pi * (t / T - 0.03)), 3 * _wave(t, T)),
-        spine=lambda t: (11, 20 * math.cos(2 * math.pi * (t / T - 0.03)), -3 * _wave(t, T)),
+        hips=lambda t: (0.03 * _wave(t, T), -0.15 - 0.075 * math.cos(4 * math.pi * (t / T - 0.13)), 0),
+        turn=lambda t: (14, -11 * math.cos(2 * math.pi * (t / T - 0.03)), 3 * _wave(t, T)),
+        spine=lambda t: (17, 20 * math.cos(2 * math.pi * (t / T - 0.03)), -3 * _wave(t, T)),
     )
     _swing_arms(curves, kit.move, T, reach=0.44, height=1.98, bend=0.16)
     return Clip(kit.clip('Run'), T, [(0, pose)], True, g.marks(2), **curves)
