@@ -30,6 +30,8 @@ public sealed partial class UiSystem : Service
         App.Frame.Add(FramePhase.Input, ReadInput);
         App.Frame.Add(FramePhase.Layout, FitScreen);
         App.Frame.Add(FramePhase.Layout, Layouts.Run);
+        if (App.Host.HasWindow)
+            WarmUp();
     }
 
     internal void Add(Canvas canvas)

@@ -15,9 +15,9 @@ static class FramePainter
         using var outline = Outline.Make(width, height, cut, look.Round);
         using var paint = new SKPaint { IsAntialias = true };
         if (state.Glow.A > 0)
-            PaintSoft(canvas, outline, ToSkia(state.Glow), 3.2f, 0);
+            SoftEdge.Paint(canvas, width, height, cut, look.Round, ToSkia(state.Glow), 3.2f, 0);
         if (state.Shadow > 0)
-            PaintSoft(canvas, outline, SKColors.Black.WithAlpha(Byte(state.Shadow)), 3.2f, 2.5f);
+            SoftEdge.Paint(canvas, width, height, cut, look.Round, SKColors.Black.WithAlpha(Byte(state.Shadow)), 3.2f, 2.5f);
 
         using (var shader = state.Fill.ToShader(width, height))
         {
@@ -44,16 +44,6 @@ static class FramePainter
         paint.StrokeWidth = state.EdgeWidth;
         paint.Color = ToSkia(state.Edge);
         canvas.DrawPath(edge, paint);
-    }
-
-    public static void PaintSoft(SKCanvas canvas, SKPath outline, SKColor color, float blur, float down)
-    {
-        using var filter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur);
-        using var paint = new SKPaint { IsAntialias = true, MaskFilter = filter, Color = color };
-        canvas.Save();
-        canvas.Translate(0, down);
-        canvas.DrawPath(outline, paint);
-        canvas.Restore();
     }
 
     public static SKColor ToSkia(Color color) => new(Byte(color.R), Byte(color.G), Byte(color.B), Byte(color.A));

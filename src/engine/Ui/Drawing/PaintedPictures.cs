@@ -8,6 +8,10 @@ sealed class PaintedPictures
 {
     const int FramesKept = 600;
 
+    // What is worth a thread of its own.
+    const int WideEnough = 500;
+    const int StripRows = 96;
+
     readonly Dictionary<Key, Entry> entries = [];
     int frame;
 
@@ -20,14 +24,40 @@ sealed class PaintedPictures
             entry.Seen = frame;
             return entry.Image;
         }
+        entries[key] = entry = new Entry(Paint(width, height, size, scale, margin, paint)) { Seen = frame };
+        return entry.Image;
+    }
+
+    /// <summary>Windows are large, and must not hold up the frame in which they open: several threads paint a strip each.</summary>
+    static SKImage Paint(int width, int height, Vector2 size, float scale, float margin, IPaintOnce paint)
+    {
         var border = (int)MathF.Ceiling(margin * scale);
         var info = new SKImageInfo(Math.Clamp(width + (2 * border), 1, 8192), Math.Clamp(height + (2 * border), 1, 8192));
-        using var surface = SKSurface.Create(info);
-        surface.Canvas.Translate(border, border);
-        surface.Canvas.Scale(scale);
-        paint.PaintOnce(surface.Canvas, size);
-        entries[key] = entry = new Entry(surface.Snapshot()) { Seen = frame };
-        return entry.Image;
+        var bitmap = new SKBitmap(info);
+        var strips = info.Width < WideEnough ? 1 : Math.Clamp(info.Height / StripRows, 1, Environment.ProcessorCount);
+        if (strips == 1)
+            PaintStrip(0, info.Height);
+        else
+            Parallel.For(0, strips, i => PaintStrip(info.Height * i / strips, info.Height * (i + 1) / strips));
+        return ToImage(bitmap);
+
+        void PaintStrip(int top, int bottom)
+        {
+            using var surface = SKSurface.Create(info.WithSize(info.Width, bottom - top), bitmap.GetAddress(0, top), bitmap.RowBytes);
+            surface.Canvas.Clear();
+            surface.Canvas.Translate(border, border - top);
+            surface.Canvas.Scale(scale);
+            paint.PaintOnce(surface.Canvas, size);
+        }
+    }
+
+    static SKImage ToImage(SKBitmap bitmap)
+    {
+        // An image keeps the pixels of a bitmap that nobody can write to any more.
+        bitmap.SetImmutable();
+        var image = SKImage.FromBitmap(bitmap);
+        bitmap.Dispose();
+        return image;
     }
 
     public void DropOld()

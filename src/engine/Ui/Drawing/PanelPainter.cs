@@ -20,7 +20,7 @@ static class PanelPainter
         var cut = wear.Cut;
         using var outline = Outline.Make(width, height, cut, 4);
         using var paint = new SKPaint { IsAntialias = true };
-        FramePainter.PaintSoft(canvas, outline, SKColors.Black.WithAlpha(Byte(state.Shadow)), 7, 6);
+        SoftEdge.Paint(canvas, width, height, cut, 4, SKColors.Black.WithAlpha(Byte(state.Shadow)), 7, 6);
         using (var shader = state.Fill.ToShader(width, height))
         {
             paint.Shader = shader;

@@ -8,8 +8,8 @@ public sealed class UiPainter
 {
     static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
-    // Smaller levels are made once, which would keep the first picture of a camera for ever.
-    static readonly SKSamplingOptions Changing = new(SKFilterMode.Linear);
+    // Without smaller levels: they take long to make for pictures that are never shrunk, and keep the first picture of a camera for ever.
+    static readonly SKSamplingOptions Plain = new(SKFilterMode.Linear);
 
     readonly SKPaint fill = new() { IsAntialias = true };
     readonly PaintedPictures pictures = new();
@@ -59,15 +59,11 @@ public sealed class UiPainter
         paint.Style = SKPaintStyle.Fill;
     }
 
-    /// <summary>Part of an image, tinted: colours multiply. As a silhouette it keeps only its shape.</summary>
-    public void Image(SKImage image, SKRect from, SKRect to, Color color, bool silhouette = false) =>
-        Image(image, from, to, color, silhouette, Smooth);
-
-    /// <summary>Part of a texture, also of one that a camera draws into.</summary>
+    /// <summary>Part of a texture, tinted: colours multiply. As a silhouette it keeps only its shape.</summary>
     public void Image(Texture texture, SKRect from, SKRect to, Color color, bool silhouette = false) =>
         Image(texture.Image, from, to, color, silhouette, SamplingOf(texture));
 
-    internal static SKSamplingOptions SamplingOf(Texture texture) => texture is RenderTarget ? Changing : Smooth;
+    internal static SKSamplingOptions SamplingOf(Texture texture) => texture is RenderTarget ? Plain : Smooth;
 
     void Image(SKImage image, SKRect from, SKRect to, Color color, bool silhouette, SKSamplingOptions sampling)
     {
@@ -89,14 +85,14 @@ public sealed class UiPainter
         var image = pictures.Get(look, variant, size, Scale, margin, paint);
         var left = -MathF.Ceiling(margin * Scale) / Scale;
         var to = new SKRect(left, left, left + (image.Width / Scale), left + (image.Height / Scale));
-        Image(image, new SKRect(0, 0, image.Width, image.Height), to, color, silhouette);
+        Image(image, new SKRect(0, 0, image.Width, image.Height), to, color, silhouette, Plain);
     }
 
     /// <summary>Paints once in one size and stretches that from then on, for fills that change their length all the time.</summary>
     public void Stretched(object look, Vector2 size, IPaintOnce paint, SKRect to, Color color)
     {
         var image = pictures.Get(look, 0, size, Scale, 0, paint);
-        Image(image, new SKRect(0, 0, image.Width, image.Height), to, color);
+        Image(image, new SKRect(0, 0, image.Width, image.Height), to, color, false, Plain);
     }
 
     internal static float TextTop(TextLayout layout, Vector2 size, Anchor align) => align switch
@@ -157,7 +153,7 @@ public sealed class UiPainter
     static Color Mix(Color? tag, Color own, bool plain) => plain || tag is not { } color ? own : color with { A = color.A * own.A };
 }
 
-/// <summary>Paints what the painter then keeps as a picture.</summary>
+/// <summary>Paints what the painter then keeps as a picture. Several threads may do so at a time, each into its part.</summary>
 public interface IPaintOnce
 {
     void PaintOnce(SKCanvas canvas, Vector2 size);

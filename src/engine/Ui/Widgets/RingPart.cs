@@ -42,7 +42,7 @@ public sealed class RingPart : Graphic, IStateLook, IPaintOnce
         shape.ArcTo(SKRect.Create(middle - hole, middle - hole, hole * 2, hole * 2), To, From - To, false);
         shape.Close();
         using var path = shape.Detach();
-        FramePainter.PaintSoft(canvas, path, SKColors.Black.WithAlpha(115), 3.2f, 5);
+        SoftEdge.Paint(canvas, path, SKColors.Black.WithAlpha(115), 3.2f, 5);
         using var paint = new SKPaint { IsAntialias = true };
         using var fill = look.Fill.ToShader(size.X, size.Y);
         paint.Shader = fill;
