@@ -8,6 +8,7 @@ public sealed partial class Camera : Component
     public const string MainTag = "MainCamera";
 
     float? aspect;
+    int order;
 
     /// <summary>The first active camera tagged "MainCamera"; there may be none.</summary>
     public static Camera? Main
@@ -42,7 +43,21 @@ public sealed partial class Camera : Component
     /// <summary>The window, when there is none.</summary>
     public RenderTarget? Target { get; set; }
 
-    public int Order { get; set; }
+    public int Order
+    {
+        get => order;
+        set
+        {
+            if (order == value)
+                return;
+            order = value;
+            if (State.HasFlag(ComponentState.Running))
+            {
+                OnDisable();
+                OnEnable();
+            }
+        }
+    }
 
     public Vector2 PixelSize => Target == null ? App.Current.Host.ScreenSize : new Vector2(Target.Width, Target.Height);
 

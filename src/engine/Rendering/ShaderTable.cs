@@ -21,6 +21,10 @@ static class ShaderTable
                 values.Set("_MaskColor", Color.White);
                 shader.Queue = Blended - 20;
                 break;
+            case "Cells":
+                values.Set("_Color", Color.Hex("#ffc266"));
+                shader.Queue = Blended - 20;
+                break;
             case "Glass":
                 values.Set("_Color", new Color(0.75f, 0.85f, 0.85f, 0.35f));
                 shader.Queue = Blended;

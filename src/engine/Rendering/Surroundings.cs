@@ -48,5 +48,15 @@ public sealed class Surroundings : Service
     /// <summary>The light of an hour, 0 to 24: night, dawn, day and dusk run into each other.</summary>
     public void SetHour(float hour) => HourLook.At(hour).Apply(this);
 
+    /// <summary>Takes the light from above; walls get a little less of it, and the ground throws some back.</summary>
+    public void SetAmbient(Color sky)
+    {
+        var light = sky.ToLinear();
+        var grey = (light.R + light.G + light.B) / 3;
+        SkyLight = sky;
+        SideLight = Color.Lerp(light, new Color(grey, grey, grey), 0.55f).ToScreen();
+        GroundLight = new Color(grey * 0.72f, grey * 0.57f, grey * 0.42f).ToScreen();
+    }
+
     protected override void OnBegin() => HourLook.Noon.Apply(this);
 }

@@ -25,6 +25,7 @@ static class ShaderForms
         "Additive" => new ShaderForm("surface.vert", "unlit.frag") { Blending = Added, WritesDepth = false, TwoSided = true },
         "Highlight" => new ShaderForm("surface.vert", "highlight.frag") { Blending = Added, WritesDepth = false },
         "Outline" => new ShaderForm("surface.vert", "outline.frag") { TwoSided = true },
+        "Cells" => new ShaderForm("surface.vert", "cells.frag", "TEXTURED") { Blending = Laid, WritesDepth = false, TwoSided = true },
         "Smoke" => new ShaderForm("particle.vert", "particle.frag", "CLOUDY") { Blending = Laid, WritesDepth = false, TwoSided = true },
         "Rain" => new ShaderForm("particle.vert", "particle.frag") { Blending = Laid, WritesDepth = false, TwoSided = true },
         "Sparks" => new ShaderForm("particle.vert", "particle.frag") { Blending = Added, WritesDepth = false, TwoSided = true },

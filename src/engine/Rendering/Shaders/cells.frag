@@ -1,0 +1,21 @@
+// Cells of the ground: a faint fill, a clearer rim, narrow gaps between them. One unit of uv is a cell.
+#include "frame.glsl"
+
+in vec4 vPlace;
+in vec4 vColor;
+in vec2 vUv;
+uniform vec4 _Color;
+out vec4 color;
+
+void main()
+{
+    vec2 inside = fract(vUv);
+    vec2 edge = min(inside, 1.0 - inside);
+    float far = min(edge.x, edge.y);
+    float soft = fwidth(vUv.x) + fwidth(vUv.y);
+    float there = smoothstep(0.03 - soft * 0.5, 0.03 + soft * 0.5, far);
+    float rim = smoothstep(0.16, 0.03, far);
+    // Bright enough to be seen at noon, and no lamp at night.
+    float light = 0.35 + 0.65 * clamp(skyLight.g + sunColor.g * 0.5, 0.0, 1.0);
+    color = vec4(vColor.rgb * _Color.rgb * light, there * (0.13 + 0.4 * rim) * _Color.a * vColor.a);
+}
