@@ -20,19 +20,26 @@ vec3 smoothed(vec3 middle)
 {
     ivec2 at = ivec2(vUv / uTexel.xy);
     float m = brightness(middle);
-    float nw = brightness(texelFetchOffset(uPicture, at, 0, ivec2(-1, 1)).rgb);
-    float ne = brightness(texelFetchOffset(uPicture, at, 0, ivec2(1, 1)).rgb);
-    float sw = brightness(texelFetchOffset(uPicture, at, 0, ivec2(-1, -1)).rgb);
-    float se = brightness(texelFetchOffset(uPicture, at, 0, ivec2(1, -1)).rgb);
-    float low = min(m, min(min(nw, ne), min(sw, se)));
-    float high = max(m, max(max(nw, ne), max(sw, se)));
+    vec3 a = texelFetchOffset(uPicture, at, 0, ivec2(-1, 1)).rgb;
+    vec3 b = texelFetchOffset(uPicture, at, 0, ivec2(1, 1)).rgb;
+    vec3 c = texelFetchOffset(uPicture, at, 0, ivec2(-1, -1)).rgb;
+    vec3 d = texelFetchOffset(uPicture, at, 0, ivec2(1, -1)).rgb;
+    float nw = brightness(a), ne = brightness(b), sw = brightness(c), se = brightness(d);
+    float low = min(min(nw, ne), min(sw, se));
+    float high = max(max(nw, ne), max(sw, se));
+    // Gaps narrower than a pixel show as single dots: those melt into their surroundings.
+    float alone = max(low - m, m - high);
+    middle = mix(middle, (a + b + c + d) * 0.25, clamp(alone * 9.0, 0.0, 0.7));
+    low = min(low, m);
+    high = max(high, m);
     // What is no edge becomes a little crisper.
-    vec3 crisp = middle * (1.0 + clamp((m - (nw + ne + sw + se) * 0.25) * 1.6, -0.12, 0.12));
-    if (high - low < max(0.06, high * 0.13))
+    vec3 crisp = middle * (1.0 + clamp((m - (nw + ne + sw + se) * 0.25) * 1.6, -0.12, 0.12) * step(alone, 0.0));
+    if (alone > 0.03 || high - low < max(0.06, high * 0.13))
         return crisp;
     vec2 way = vec2((sw + se) - (nw + ne), (ne + se) - (nw + sw));
-    way = clamp(way / (min(abs(way.x), abs(way.y)) + 0.02), -6.0, 6.0) * uTexel.xy;
-    vec3 drawn = 0.5 * (texture(uPicture, vUv - way * 0.28).rgb + texture(uPicture, vUv + way * 0.28).rgb);
+    way = clamp(way / (min(abs(way.x), abs(way.y)) + 0.015), -5.0, 5.0);
+    way *= max(0.45, 0.8 / length(way)) * uTexel.xy;
+    vec3 drawn = 0.5 * (texture(uPicture, vUv - way).rgb + texture(uPicture, vUv + way).rgb);
     float light = brightness(drawn);
     return light < low || light > high ? middle : drawn;
 }

@@ -48,7 +48,7 @@ void main()
 
     // Along the shore a bright, restless line.
     float foam = smoothstep(0.16, 0.02, deep + (slope.x + slope.y) * 0.25) * 0.55;
-    lit = mix(lit, light * 0.75, foam);
+    lit = mix(lit, mix(body * 1.9, light * 0.7, 0.35), foam);
     float thick = max(1.0 - exp(-deep * 3.2), foam);
     color = vec4(mix(lit, fogColor.rgb, vPlace.w), clamp(thick * (_Color.a + 0.2 * mirror) + mirror * 0.3, 0.0, 1.0) * vColor.a);
 }
