@@ -6,6 +6,11 @@ public abstract class EventListBase
     /// <summary>Calls that a template binds.</summary>
     public List<EventBinding> Stored { get; private set; } = [];
 
+    /// <summary>Whether raising the event calls nobody.</summary>
+    public bool IsEmpty => Stored.Count == 0 && HandlerCount == 0;
+
+    private protected abstract int HandlerCount { get; }
+
     internal EventListBase CopyWith(Func<object?, object?> remap)
     {
         var copy = (EventListBase)Activator.CreateInstance(GetType())!;
@@ -45,6 +50,8 @@ public class EventList : EventListBase
 {
     Action[] handlers = [];
 
+    private protected override int HandlerCount => handlers.Length;
+
     public void Add(Action handler) => handlers = [.. handlers, handler];
 
     public void Remove(Action handler) => handlers = Handlers.Without(handlers, handler);
@@ -77,6 +84,8 @@ public class EventList : EventListBase
 public class EventList<T> : EventListBase
 {
     Action<T>[] handlers = [];
+
+    private protected override int HandlerCount => handlers.Length;
 
     public void Add(Action<T> handler) => handlers = [.. handlers, handler];
 

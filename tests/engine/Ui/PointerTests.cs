@@ -96,6 +96,20 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void Templates_bind_events_to_calls()
+    {
+        var menu = test.Template("""
+            { "name": "Menu", "RectNode": { "at": "Fill" }, "PointerArea": {},
+              "EventTriggers": { "onPointerDown": [ { "on": "#Help", "call": "SetActive", "with": true } ], "onWheel": [ { "on": "#Log", "call": "ScrollView.OnWheel" } ] },
+              "children": [ { "name": "Help", "active": false }, { "name": "Log", "ScrollView": { "content": "#Lines" }, "children": [ { "name": "Lines", "RectNode": { "size": [100, 400] } } ] } ] }
+            """).Instantiate(canvas);
+        Assert.Empty(test.Problems);
+        Play().Click(new(300, 300)).Turn(-1).Run();
+        Assert.True(menu.Find("Help")!.Active);
+        Assert.InRange(menu.Find("Log")!.Get<ScrollView>()!.VerticalPosition, 0.1f, 0.9f);
+    }
+
+    [Fact]
     public void Losing_the_window_ends_a_press_without_a_click()
     {
         Box("Button", canvas, 0, 0, 100, 100, UiEventKind.PointerDown, UiEventKind.PointerUp, UiEventKind.PointerClick, UiEventKind.PointerLeave);

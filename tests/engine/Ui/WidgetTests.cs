@@ -159,6 +159,27 @@ public sealed class WidgetTests : IDisposable
         Assert.Equal(1, choice.Value);
     }
 
+    [Fact]
+    public void The_key_that_opens_a_field_is_not_typed_into_it()
+    {
+        var field = Make<InputField>("Name");
+        var opener = Make<Opener>("Opener");
+        (opener.Field, opener.SceneObject.SiblingIndex) = (field, 0);
+        Play().Type("/").Type("go").Run();
+        Assert.Equal("go", field.Text);
+    }
+
+    sealed class Opener : Component
+    {
+        public InputField Field { get; set; } = null!;
+
+        protected override void OnStep()
+        {
+            if (App.Current.Get<InputSource>().Typed.Length > 0)
+                Field.Activate();
+        }
+    }
+
     InputScript Play() => test.App.Get<InputSource>().Play();
 
     Toggle Toggle(string name)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Xunit;
 using Zelk.Engine;
 
@@ -76,8 +77,20 @@ public sealed class ControlsScene : GalleryScene
         Assert.Equal(0.5f, slider.Get<Slider>()!.Value, 0.01f);
 
         Page.Play().Click(Page.Middle(choice)).Run();
-        Page.Play().Click(Page.Middle(choice.Find($"{DropDown.ListName}/Hard")!)).Run();
+        Page.Play().Click(Page.Middle(choice.Find($"{DropDown.ListName}/View/Content/Hard")!)).Run();
         Assert.Equal("Difficulty 2", said.Text);
+        var sizes = choice.Get<DropDown>()!;
+        sizes.Options = [.. Enumerable.Range(0, 40).Select(x => $"{x * 100}")];
+        sizes.Value = 20;
+        Page.Play().Click(Page.Middle(choice)).Run();
+        var list = choice.Find(DropDown.ListName)!.Get<RectNode>()!;
+        var corners = new Vector3[4];
+        list.GetCorners(corners);
+        Assert.True(corners[0].Y >= 0 && corners[1].Y <= App.Current.Host.ScreenSize.Y);
+        var chosen = Page.Middle(list.SceneObject.Find("View/Content/2000")!);
+        Assert.True(list.ContainsScreenPoint(chosen));
+        Page.Play().Click(chosen).Run();
+        Assert.False(sizes.IsOpen);
         Page.Play().Click(Page.Middle(field)).Type("Mara Жук").Tap(KeyCode.Return).Run();
         Assert.Equal("Called Mara Жук", said.Text);
     }

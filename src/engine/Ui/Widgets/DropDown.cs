@@ -4,13 +4,17 @@ namespace Zelk.Engine;
 
 /// <summary>
 /// A button that opens a list to choose from. The list is a copy of its switched-off child <see cref="Pattern"/>,
-/// whose first toggle is the pattern of an entry; while open it is an active child named "Dropdown List".
+/// whose first toggle is the pattern of an entry; while open it is an active child named "Dropdown List". With a
+/// scroll view on the pattern, a list longer than the screen has room for scrolls.
 /// </summary>
 public sealed class DropDown : Selectable, IPointerClick, ISubmit
 {
     public const string ListName = "Dropdown List";
 
     const int ListOrder = 30000;
+
+    /// <summary>Units that a list keeps away from the edges of the screen.</summary>
+    const float ScreenMargin = 8;
 
     int value;
     [NonSerialized]
@@ -64,7 +68,7 @@ public sealed class DropDown : Selectable, IPointerClick, ISubmit
         AddCatcher(list);
         AddEntries(list);
         list.Active = true;
-        KeepOnScreen(RectNode.Of(list)!);
+        Place(RectNode.Of(list)!, list.Get<ScrollView>());
         Refresh();
     }
 
@@ -141,17 +145,31 @@ public sealed class DropDown : Selectable, IPointerClick, ISubmit
         Value = place;
     }
 
-    /// <summary>Opens upwards where there is no room below.</summary>
-    void KeepOnScreen(RectNode rect)
+    /// <summary>Opens upwards where there is more room than below.</summary>
+    void Place(RectNode rect, ScrollView? view)
     {
         rect.RebuildLayout();
         Span<Vector3> corners = stackalloc Vector3[4];
-        rect.GetCorners(corners);
-        if (corners[0].Y >= 0)
+        RectNode.Of(SceneObject)!.GetCorners(corners);
+        var scale = MathF.Max(SceneObject.WorldScale.Y, 0.01f);
+        var gap = MathF.Abs(rect.AnchoredPosition.Y) + ScreenMargin;
+        var below = (corners[0].Y / scale) - gap;
+        var above = ((App.Current.Host.ScreenSize.Y - corners[1].Y) / scale) - gap;
+        var height = view is { Content: { } content, ViewPort: { } port } ? content.Size.Y + rect.Size.Y - port.Size.Y : rect.Size.Y;
+        if (height > below && above > below)
+        {
+            rect.Pivot = rect.Pivot with { Y = 0 };
+            rect.AnchorMin = rect.AnchorMin with { Y = 1 };
+            rect.AnchorMax = rect.AnchorMax with { Y = 1 };
+            rect.AnchoredPosition = rect.AnchoredPosition with { Y = -rect.AnchoredPosition.Y };
+        }
+        if (view == null)
             return;
-        rect.Pivot = rect.Pivot with { Y = 0 };
-        rect.AnchorMin = rect.AnchorMin with { Y = 1 };
-        rect.AnchorMax = rect.AnchorMax with { Y = 1 };
-        rect.AnchoredPosition = rect.AnchoredPosition with { Y = -rect.AnchoredPosition.Y };
+        var room = MathF.Max(MathF.Max(below, above), 0);
+        rect.SetHeight(MathF.Min(height, room));
+        if (view.VerticalBar is { } bar)
+            bar.SceneObject.Active = height > room;
+        if (height > room && Options.Count > 1)
+            view.VerticalPosition = 1 - ((float)value / (Options.Count - 1));
     }
 }

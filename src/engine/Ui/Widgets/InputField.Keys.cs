@@ -10,7 +10,8 @@ public partial class InputField
 
     protected internal override void OnStep()
     {
-        if (!IsTyping)
+        // The key that opened the field is none of its text.
+        if (!IsTyping || typingSince == Time.Frame)
             return;
         var source = Input.Source;
         foreach (var key in source.Strokes)

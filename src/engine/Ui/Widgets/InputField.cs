@@ -8,6 +8,8 @@ public partial class InputField : Selectable, IDrag, IPotentialDrag, ISubmit
     string text = "";
     [NonSerialized]
     string textBefore = "";
+    [NonSerialized]
+    long typingSince;
 
     /// <summary>Setting another text tells the listeners; see <see cref="SetSilently"/>.</summary>
     public string Text
@@ -63,6 +65,7 @@ public partial class InputField : Selectable, IDrag, IPotentialDrag, ISubmit
         if (IsTyping)
             return;
         IsTyping = true;
+        typingSince = Time.Frame;
         textBefore = text;
         MoveToEnd();
         Refresh();
