@@ -57,6 +57,7 @@ public sealed partial class WindowHost : Host
         var start = Stopwatch.GetTimestamp();
         var last = start;
         var stoodStill = false;
+        var pace = new FramePace();
         while (!app.QuitAsked && Stopwatch.GetElapsedTime(start).TotalSeconds < seconds)
         {
             if (Raylib.WindowShouldClose())
@@ -67,7 +68,10 @@ public sealed partial class WindowHost : Host
             if (!standsStill || !stoodStill)
             {
                 Raylib.BeginDrawing();
-                app.RunFrame(Stopwatch.GetElapsedTime(last, now).TotalSeconds);
+                var elapsed = Stopwatch.GetElapsedTime(last, now).TotalSeconds;
+                pace.Note(elapsed);
+                RenderQuality.Pace = pace.Size;
+                app.RunFrame(elapsed);
                 Raylib.EndDrawing();
             }
             else

@@ -58,7 +58,10 @@ public static class RenderQuality
     internal static float ScatterShare => IsSoftware ? level switch { 0 => 0.2f, 1 => 0.35f, 2 => 0.5f, 3 => 0.75f, _ => 1 } : level == 0 ? 0.5f : 1;
 
     /// <summary>The size at which light is gathered, beside that of the finished picture.</summary>
-    internal static float Scale => IsSoftware ? level switch { 0 => 0.5f, 1 => 0.67f, 2 => 0.8f, _ => 1 } : 1;
+    internal static float Scale => IsSoftware ? Pace * (level switch { 0 => 0.5f, 1 => 0.67f, 2 => 0.8f, _ => 1 }) : 1;
+
+    /// <summary>What is left of that size while the game falls behind.</summary>
+    internal static float Pace { get; set; } = 1;
 
     internal static unsafe void Detect()
     {

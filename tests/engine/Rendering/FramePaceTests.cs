@@ -1,0 +1,26 @@
+using Xunit;
+
+namespace Zelk.Engine.Tests;
+
+public sealed class FramePaceTests
+{
+    [Fact]
+    public void A_slow_picture_shrinks_and_grows_back()
+    {
+        var pace = new FramePace();
+        Run(pace, 0.1, 400);
+        var small = pace.Size;
+        Run(pace, 0.05, 400);
+        Assert.Equal(small, pace.Size);
+        Run(pace, 1 / 60.0, 400);
+
+        Assert.InRange(small, 0.6f, 0.9f);
+        Assert.Equal(1, pace.Size);
+    }
+
+    static void Run(FramePace pace, double seconds, int frames)
+    {
+        for (var i = 0; i < frames; i++)
+            pace.Note(seconds);
+    }
+}
