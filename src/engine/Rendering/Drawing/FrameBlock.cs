@@ -41,12 +41,12 @@ sealed unsafe class FrameBlock
         values[12].W = Maths.Clamp01((day - 0.45f) * 2);
     }
 
-    public void SetAir(Surroundings air, Vector4 wind, Vector4 clouds)
+    public void SetAir(Surroundings air, bool hasFog, Vector4 wind, Vector4 clouds)
     {
         values[11] = Light(air.SkyLight);
         values[12] = Light(air.SideLight);
         values[13] = Light(air.GroundLight);
-        values[14] = Light(air.FogColor) with { W = air.Fog ? air.FogDensity : 0 };
+        values[14] = Light(air.FogColor) with { W = hasFog ? air.FogDensity : 0 };
         values[15] = new Vector4(air.FogStart, air.FogTop, air.FogThinning, 0.95f);
         values[16] = wind;
         values[18] = clouds;

@@ -50,6 +50,8 @@ sealed unsafe partial class SceneRenderer : Service, IGraphicsDevice
     void Draw()
     {
         Begin();
+        foreach (var renderer in stage.Renderers)
+            renderer.IsVisible = false;
         var drawn = false;
         for (var i = 0; i < stage.Cameras.Count; i++)
         {
@@ -69,10 +71,7 @@ sealed unsafe partial class SceneRenderer : Service, IGraphicsDevice
         bones.Begin();
         Stage.Drawn++;
         foreach (var renderer in stage.Renderers)
-        {
-            renderer.IsVisible = false;
             renderer.SeenBounds = renderer.Bounds;
-        }
     }
 
     void Render(Camera camera, bool overOthers)
@@ -112,7 +111,8 @@ sealed unsafe partial class SceneRenderer : Service, IGraphicsDevice
         var now = (float)(App.Clock.Now % 3600);
         var (direction, color) = Sun(air);
         frame.SetView(camera.WorldToCamera * camera.Projection, camera.Position, now, (int)(width * RenderQuality.Scale), (int)(height * RenderQuality.Scale));
-        frame.SetAir(air, Wind(air, now), new Vector4(air.CloudShadows, 0.012f, now * 0.004f, now * 0.0025f));
+        // A camera without perspective has no place from which the air could be deep.
+        frame.SetAir(air, air.Fog && !camera.Orthographic, Wind(air, now), new Vector4(air.CloudShadows, 0.012f, now * 0.004f, now * 0.0025f));
         shadows.Render(camera, direction, color, stage, frame);
         lamps.Fill(camera, stage.Lights, frame.Daylight, frame, (int)(width * RenderQuality.Scale), (int)(height * RenderQuality.Scale));
         lampShadow.Render(camera, lamps, stage, frame);

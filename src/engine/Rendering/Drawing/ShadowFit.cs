@@ -69,8 +69,9 @@ readonly record struct ShadowFit(Vector3 Direction, Vector3 Center, float Reach,
 
     static Vector3 Hit(Ray ray, float height)
     {
-        const float Farthest = 90;
-        var distance = MathF.Abs(ray.Direction.Y) < 1e-4f ? Farthest : (height - ray.Origin.Y) / ray.Direction.Y;
-        return ray.At(distance is > 0 and < Farthest ? distance : distance <= 0 && ray.Direction.Y < 0 ? 0 : Farthest);
+        // Toward the horizon the map ends; a camera high above sees further down.
+        var farthest = MathF.Max(90, (ray.Origin.Y - height) * 2.5f);
+        var distance = MathF.Abs(ray.Direction.Y) < 1e-4f ? farthest : (height - ray.Origin.Y) / ray.Direction.Y;
+        return ray.At(distance > 0 && distance < farthest ? distance : distance <= 0 && ray.Direction.Y < 0 ? 0 : farthest);
     }
 }
