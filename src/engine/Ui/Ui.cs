@@ -24,4 +24,15 @@ public static class Ui
 
     /// <summary>The topmost one, or none.</summary>
     public static SceneObject? Hit(Vector2 screen) => System.Hit(screen);
+
+    /// <summary>Draws the canvases that pass the filter (all, when none) into a cleared target, as large as the screen or smaller.</summary>
+    public static void Draw(RenderTarget target, Func<Canvas, bool>? filter = null)
+    {
+        var system = System;
+        Graphics.Paint(target, canvas =>
+        {
+            canvas.Clear();
+            system.Draw(canvas, target.Width, target.Height, filter ?? (_ => true));
+        });
+    }
 }

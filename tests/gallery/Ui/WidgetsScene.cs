@@ -22,9 +22,13 @@ public sealed class WidgetsScene : GalleryScene
         Bars();
         Palette();
         Signs();
+        Line(page.Root, 18, 413, 1244);
+        Line(page.Root, 18, 543, 1244);
         typing.Activate();
         typing.SelectAll();
     }
+
+    static void Line(SceneObject under, float x, float y, float width) => Page.Put("Line", under, x, y, width, 1).Add<Frame>().Style = "Line";
 
     static float Column(int i) => 172 + (i * 127);
 
@@ -122,6 +126,7 @@ public sealed class WidgetsScene : GalleryScene
         (frame.Cut, frame.Screws, frame.Seed) = (16, true, 822);
         var title = page.Text("<b>Window frame</b>", 16, 10, 300, 26, Anchor.Left, panel);
         title.FontSize = 20;
+        Line(panel, 16, 42, 408);
         page.Text("cut 16, edge 1.5", 240, 12, 162, 22, Anchor.Right, panel).Color = Color.Hex("#bdb499");
         var body = page.Text("Fill #333829 to #191c15 at 94%, edge #cfc6a8 with worn gaps, inner line black 38%. Shadow 6 down, blur 7, black 55%.", 16, 50, 408, 90, Anchor.TopLeft, panel);
         body.Wrap = true;

@@ -54,13 +54,12 @@ public sealed class Bar : Graphic, IPaintOnce
 
     void DrawPieces(UiPainter painter, Vector2 size, Color color)
     {
-        const float gap = 3;
+        const float gap = BarGrooves.Gap;
         var width = (size.X - (gap * (Pieces - 1))) / Pieces;
+        painter.Cached(BarGrooves.Of(Pieces), 0, size, 1, BarGrooves.Of(Pieces), Color.White.WithAlpha(color.A));
         for (var i = 0; i < Pieces; i++)
         {
             var x = i * (width + gap);
-            painter.Box(x - 1, -1, width + 2, size.Y + 2, new Color(0, 0, 0, 0.66f * color.A), 2);
-            painter.Box(x, 0, width, size.Y, new Color(0.051f, 0.059f, 0.039f, color.A), 1.5f);
             var filled = width * Maths.Clamp01((Value * Pieces) - i);
             if (filled > 0)
                 Part(painter, x, 0, filled, size.Y, color);

@@ -19,13 +19,12 @@ public partial class InputField
         if (source.Typed.Length > 0)
             foreach (var rune in source.Typed.EnumerateRunes())
                 strokes.Enqueue(new KeyStroke(KeyCode.None, rune.ToString()));
-        if (strokes.Count > 0)
-            HandleKeys(strokes);
+        HandleKeys(strokes);
         strokes.Clear();
         KeepCaretInView();
     }
 
-    /// <summary>All strokes of the frame, in order. Override it for a field with rules of its own.</summary>
+    /// <summary>All strokes of the frame, in order; there may be none. Override it for a field with rules of its own.</summary>
     protected virtual void HandleKeys(Queue<KeyStroke> queue)
     {
         while (IsTyping && queue.TryDequeue(out var stroke))
