@@ -125,6 +125,33 @@ public sealed class DrawingTests : IDisposable
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
+    [Fact]
+    public void A_window_that_eases_in_is_painted_once()
+    {
+        var window = new SceneObject("Window", Canvas("Hud", 0)).Add<Painted>();
+        for (var size = 0.9f; size < 1; size += 0.01f)
+        {
+            window.SceneObject.LocalScale = new(size);
+            Draw((50, 50));
+        }
+        window.SceneObject.LocalScale = Vector3.One;
+        Assert.Equal([255], Draw((50, 50)));
+        Assert.Equal(1, window.Times);
+    }
+
+    sealed class Painted : Graphic, IPaintOnce
+    {
+        public int Times { get; private set; }
+
+        protected override void Draw(UiPainter painter, Vector2 size) => painter.Cached(this, 0, size, 0, this, Color.White);
+
+        void IPaintOnce.PaintOnce(SKCanvas canvas, Vector2 size)
+        {
+            Times++;
+            canvas.Clear(SKColors.Red);
+        }
+    }
+
     static SceneObject Canvas(string name, int order)
     {
         var canvas = new SceneObject(name);

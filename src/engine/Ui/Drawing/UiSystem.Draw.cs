@@ -10,6 +10,9 @@ public sealed partial class UiSystem
     float zoom;
     float screenHeight;
 
+    /// <summary>Pixels a unit of what is not scaled within its canvas.</summary>
+    float restScale = 1;
+
     /// <summary>Lays a canvas of the scene flat onto the picture; none for overlays, which are flat already.</summary>
     Matrix4x4? flat;
 
@@ -29,7 +32,10 @@ public sealed partial class UiSystem
         DrawStanding(roots, filter);
         foreach (var root in roots)
             if (!root.StandsInWorld && (filter is null || filter(root)))
+            {
+                restScale = root.Scale * zoom;
                 Visit(root.SceneObject, root, AlphaAround(root), Vector2.Zero);
+            }
         End(canvas);
     }
 
@@ -43,6 +49,7 @@ public sealed partial class UiSystem
             return;
         var min = root.Rect.LocalMin;
         flat = inverse * Matrix4x4.CreateTranslation(-min.X, -min.Y, 0) * Matrix4x4.CreateScale(width / size.X, height / size.Y, 1);
+        restScale = width / size.X;
         Begin(canvas, width, height, height);
         Visit(root.SceneObject, root, 1, Vector2.Zero);
         flat = null;
@@ -152,6 +159,19 @@ public sealed partial class UiSystem
                 Log.Exception(e, graphic);
             }
         }
+    }
+
+    /// <summary>
+    /// Pixels a unit for what is painted once. What grows or shrinks goes in steps, so that a window that eases in,
+    /// or a plate that the camera nears, is not painted anew in every frame.
+    /// </summary>
+    float ScaleOf(in SKMatrix matrix)
+    {
+        var scale = MathF.Sqrt((matrix.ScaleX * matrix.ScaleX) + (matrix.SkewY * matrix.SkewY)) / matrix.Persp2;
+        var grown = scale / restScale;
+        if (grown is <= 0 or (> 0.75f and < 1.001f))
+            return grown <= 0 ? 0 : restScale;
+        return restScale * MathF.Pow(2, MathF.Ceiling(MathF.Log2(grown) * 2) / 2);
     }
 
     /// <summary>From a rectangle's upper left corner, y down, to the picture's.</summary>

@@ -36,7 +36,7 @@ public sealed partial class UiSystem
             0, screen.Y / 2, 0, 0,
             0, 0, 1, 0,
             screen.X / 2, screen.Y / 2, 0, 1);
-        standing = true;
+        (standing, restScale) = (true, 1);
         foreach (var one in inView)
             Visit(one.Canvas.SceneObject, one.Canvas, AlphaAround(one.Canvas), Vector2.Zero);
         (flat, standing) = (null, false);
@@ -73,13 +73,6 @@ public sealed partial class UiSystem
             matrix.ScaleX * by, matrix.SkewX * by, matrix.TransX * by,
             matrix.SkewY * by, matrix.ScaleY * by, matrix.TransY * by,
             0, 0, 1);
-    }
-
-    /// <summary>Pixels a unit. In the world it goes in steps, so that painted pictures serve while the camera moves.</summary>
-    float ScaleOf(in SKMatrix matrix)
-    {
-        var scale = MathF.Sqrt((matrix.ScaleX * matrix.ScaleX) + (matrix.SkewY * matrix.SkewY)) / matrix.Persp2;
-        return standing && scale > 0 ? MathF.Pow(2, MathF.Ceiling(MathF.Log2(scale) * 2) / 2) : scale;
     }
 
     /// <summary>An inner canvas with an order of its own still fades with the groups around it.</summary>
