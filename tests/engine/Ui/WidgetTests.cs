@@ -160,6 +160,28 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
+    public void The_gamepad_pushes_sliders_and_chooses_from_lists()
+    {
+        var slider = Make<Slider>("Slider");
+        (slider.Max, slider.Whole) = (5, true);
+        slider.Select();
+        Play().Tap(KeyCode.GamepadA).Push(InputAxis.PadX, 1).Wait(1).Push(InputAxis.PadX, 0).Wait(1).Run();
+        Assert.Equal(1, slider.Value);
+
+        var choice = Make<DropDown>("Choice");
+        choice.Options = ["Easy", "Normal", "Hard"];
+        choice.Pattern = new SceneObject("Pattern", choice.SceneObject) { Active = false };
+        new SceneObject("Entry", choice.Pattern).Add<Toggle>();
+        var heard = new List<bool>();
+        choice.SceneObject.Add<EventTriggers>().Add(UiEventKind.Select, _ => heard.Add(choice.IsOpen));
+        choice.Select();
+        Play().Tap(KeyCode.GamepadA).Push(InputAxis.PadY, -1).Wait(1).Push(InputAxis.PadY, 0).Wait(1).Tap(KeyCode.GamepadA).Run();
+        Assert.Equal((1, false), (choice.Value, choice.IsOpen));
+        Assert.Equal([false, true], heard);
+        Assert.Same(choice.SceneObject, Ui.Selected);
+    }
+
+    [Fact]
     public void The_key_that_opens_a_field_is_not_typed_into_it()
     {
         var field = Make<InputField>("Name");

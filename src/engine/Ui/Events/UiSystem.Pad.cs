@@ -46,6 +46,8 @@ public sealed partial class UiSystem
         var to = way switch { 1 => from.Up, 2 => from.Down, 3 => from.Left, _ => from.Right };
         if (to is { IsActive: true })
             Select(to.SceneObject);
+        else if (to == null)
+            from.Push(way is 1 or 4 ? 1 : -1, upright: way < 3);
     }
 
     static float Stronger(float a, float b) => MathF.Abs(a) > MathF.Abs(b) ? a : b;

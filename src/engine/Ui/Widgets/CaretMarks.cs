@@ -19,9 +19,10 @@ public sealed class CaretMarks : Graphic
         var (first, last, caret, lit) = Field.Marks;
         var layout = label.Current(size.X);
         var top = UiPainter.TextTop(layout, size, label.Align);
+        var start = UiPainter.LineLeft(layout.Width, size, label.Align);
         if (last > first)
         {
-            var (left, right) = (layout.LeftOf(first), layout.LeftOf(last));
+            var (left, right) = (start + layout.LeftOf(first), start + layout.LeftOf(last));
             painter.Canvas.Save();
             painter.Canvas.ClipRect(new SKRect(left - 1, top, right + 1, top + layout.Height));
             painter.Box(left - 1, top, right - left + 2, layout.Height, painter.Theme.Active);
@@ -29,6 +30,6 @@ public sealed class CaretMarks : Graphic
             painter.Canvas.Restore();
         }
         else if (lit)
-            painter.Box(layout.LeftOf(caret), top + 1, 2, layout.Height - 2, painter.Theme.Active);
+            painter.Box(start + layout.LeftOf(caret), top + 1, 2, layout.Height - 2, painter.Theme.Active);
     }
 }

@@ -66,16 +66,21 @@ public sealed class DropDown : Selectable, IPointerClick, ISubmit
         var canvas = list.GetOrAdd<Canvas>();
         canvas.Order = ListOrder;
         AddCatcher(list);
-        AddEntries(list);
+        var chosen = AddEntries(list);
         list.Active = true;
         Place(RectNode.Of(list)!, list.Get<ScrollView>());
         Refresh();
+        if (chosen != null)
+            chosen.Select();
     }
 
     public void Close()
     {
         if (list == null)
             return;
+        // The selection comes back while the list can still be seen: whoever listens tells a choice from a first selection.
+        if (IsActive && Ui.Selected is { } selected && selected.IsBelow(list))
+            Select();
         list.Active = false;
         list.DetachAndDestroy();
         list = null;
@@ -121,10 +126,12 @@ public sealed class DropDown : Selectable, IPointerClick, ISubmit
         catcher.Add<EventTriggers>().Add(UiEventKind.PointerDown, _ => Close());
     }
 
-    void AddEntries(SceneObject under)
+    /// <summary>Gives the entry that is chosen now. The gamepad walks from one to the next.</summary>
+    Toggle? AddEntries(SceneObject under)
     {
         if (under.GetInChildren<Toggle>(inactiveToo: true) is not { } pattern)
-            return;
+            return null;
+        var (before, chosen) = (default(Toggle), default(Toggle));
         for (var i = 0; i < Options.Count; i++)
         {
             var entry = pattern.SceneObject.Copy();
@@ -135,8 +142,13 @@ public sealed class DropDown : Selectable, IPointerClick, ISubmit
             var (toggle, place) = (entry.Get<Toggle>()!, i);
             toggle.SetSilently(i == value);
             toggle.OnChanged.Add(_ => Choose(place));
+            toggle.Up = before;
+            if (before is not null)
+                before.Down = toggle;
+            (before, chosen) = (toggle, i == value ? toggle : chosen);
         }
         pattern.SceneObject.DetachAndDestroy();
+        return chosen ?? before;
     }
 
     void Choose(int place)

@@ -28,7 +28,7 @@ public partial class InputField
         if (Line == null || !Line.Rect.TryGetLocalPoint(screen, out var point))
             return text.Length;
         var layout = Line.Current(Line.Rect.Size.X);
-        return layout.Source[layout.Nearest(point.X - Line.Rect.LocalMin.X, 0)];
+        return layout.Source[layout.Nearest(point.X - Line.Rect.LocalMin.X - TextStart(layout), 0)];
     }
 
     /// <summary>A text longer than its field moves along with the caret.</summary>
@@ -37,13 +37,16 @@ public partial class InputField
         if (Line == null || Line.Rect.Parent is not { } view)
             return;
         var layout = Line.Current(Line.Rect.Size.X);
-        var caret = layout.LeftOf(edit.Caret);
+        var start = TextStart(layout);
+        var caret = start + layout.LeftOf(edit.Caret);
         var room = view.Size.X - 2;
         var shift = Line.Rect.AnchoredPosition.X;
         var wanted = layout.Width <= room ? 0 : Maths.Clamp(shift, room - caret - 2, -caret);
         if (layout.Width > room)
-            wanted = Maths.Clamp(wanted, room - layout.Width - 2, 0);
+            wanted = Maths.Clamp(wanted, room - start - layout.Width - 2, -start);
         if (wanted != shift)
             Line.Rect.AnchoredPosition = Line.Rect.AnchoredPosition with { X = wanted };
     }
+
+    float TextStart(TextLayout layout) => UiPainter.LineLeft(layout.Width, Line!.Rect.Size, Line.Align);
 }

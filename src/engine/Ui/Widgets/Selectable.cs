@@ -118,6 +118,11 @@ public class Selectable : Component, IPointerEnter, IPointerLeave, IPointerDown,
             Ui.System.Select(null);
     }
 
+    /// <summary>The gamepad pushes the control in a way where no other control follows.</summary>
+    protected internal virtual void Push(int step, bool upright)
+    {
+    }
+
     /// <summary>Looks at the control's state again and shows it if it changed.</summary>
     protected internal void Refresh()
     {

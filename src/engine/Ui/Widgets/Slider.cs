@@ -5,6 +5,8 @@ namespace Zelk.Engine;
 /// <summary>A value set by a handle on a track. The handle's parent is the way that it travels.</summary>
 public class Slider : Selectable, IPotentialDrag, IDrag
 {
+    const int PushesAcross = 20;
+
     float min;
     float max = 1;
     float value;
@@ -74,6 +76,12 @@ public class Slider : Selectable, IPotentialDrag, IDrag
     }
 
     public void OnDrag(PointerEvent e) => Follow(e);
+
+    protected internal override void Push(int step, bool upright)
+    {
+        if (upright == Upright && Interactable)
+            Value += step * (whole ? 1 : (max - min) / PushesAcross);
+    }
 
     protected internal override void OnEnable()
     {
