@@ -52,7 +52,7 @@ public static class RenderQuality
 
     internal static int LampShadowSize => level < 2 ? 0 : IsSoftware ? 512 : 1024;
 
-    internal static bool GrassCasts => level >= (IsSoftware ? 4 : 2);
+    internal static bool GrassCasts => level >= (IsSoftware ? 3 : 2);
 
     /// <summary>The part of all grass that is drawn.</summary>
     internal static float ScatterShare => IsSoftware ? level switch { 0 => 0.2f, 1 => 0.35f, 2 => 0.5f, 3 => 0.75f, _ => 1 } : level == 0 ? 0.5f : 1;

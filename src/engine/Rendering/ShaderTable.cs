@@ -12,6 +12,7 @@ static class ShaderTable
         var values = shader.Defaults;
         values.Set("_Color", Color.White);
         values.Set("_EmissionColor", Color.Black);
+        values.Set("_Cutoff", 0.5f);
         switch (shader.Name)
         {
             case "Water":
