@@ -16,11 +16,12 @@ public sealed partial class Game
 
     public static string GetDateByTime(long time, DayTimeFormat format)
     {
+        // Quoted, since each culture has separators of its own.
         var pattern = format switch
         {
-            DayTimeFormat.FullDayName => "dddd, MMMM dd/yyyy HH:mm",
-            DayTimeFormat.ShortDayName => "ddd, MMMM dd/yyyy HH:mm",
-            DayTimeFormat.NoTime => "ddd, MMMM dd/yyyy",
+            DayTimeFormat.FullDayName => "dddd, MMMM dd'/'yyyy HH':'mm",
+            DayTimeFormat.ShortDayName => "ddd, MMMM dd'/'yyyy HH':'mm",
+            DayTimeFormat.NoTime => "ddd, MMMM dd'/'yyyy",
             DayTimeFormat.FullDayNameOnly => "dddd",
             _ => "",
         };

@@ -25,16 +25,13 @@ public abstract class Zone : Component
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (CharacterOf(other) is var character && character != null)
+        if (other.SceneObject.Get<CharacterComponent>() is var character && character != null)
             _characters.Add(character);
     }
 
     protected override void OnTriggerExit(Collider other)
     {
-        if (CharacterOf(other) is var character && character != null)
+        if (other.SceneObject.Get<CharacterComponent>() is var character && character != null)
             _characters.Remove(character);
     }
-
-    static CharacterComponent? CharacterOf(Collider collider) =>
-        EntityComponentUtils.GetEntityFromObject(collider.SceneObject) as CharacterComponent;
 }
