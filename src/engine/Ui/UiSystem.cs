@@ -57,7 +57,7 @@ public sealed partial class UiSystem : Service
         }
         drawn.Clear();
         foreach (var canvas in canvases)
-            if (!canvas.IsInner || (canvas.Order != 0 && IsShown(canvas)))
+            if (!canvas.IsInner || (canvas.IsApart && IsShown(canvas)))
                 drawn.Add(canvas);
         return drawn;
     }

@@ -82,6 +82,18 @@ public sealed class DrawingTests : IDisposable
         sign.Euler = new(0, -60, 0);
         Assert.Equal([255, 0, 0], Draw((57, 36), (57, 28), (62, 48)));
 
+        // One template may hold both kinds: the sign stands in the world all the same.
+        var hud = Canvas("Around", 0);
+        sign.SetParent(hud, keepWorld: true);
+        Assert.Equal([255, 0, 0], Draw((57, 36), (57, 28), (62, 48)));
+        hud.Get<Canvas>()!.Enabled = false;
+        Assert.Equal([0], Draw((57, 36)));
+        sign.SetParent(null, keepWorld: true);
+
+        eye.LayerMask = 1 << Layers.Find("UI");
+        Assert.Equal([0], Draw((57, 36)));
+        eye.LayerMask = -1;
+
         sign.Position = new(0, 0, -10);
         Assert.Equal([0], Draw((52, 48)));
         sign.Position = new(0, 0, 10);

@@ -33,7 +33,10 @@ public sealed class Canvas : Component
         set
         {
             mode = value;
-            if (mode != CanvasMode.World || placed is not { } own)
+            if (mode != CanvasMode.World)
+                return;
+            LeaveUiLayer();
+            if (placed is not { } own)
                 return;
             (SceneObject.LocalPosition, SceneObject.LocalScale) = own;
             placed = null;
@@ -73,7 +76,10 @@ public sealed class Canvas : Component
     /// <summary>The nearest canvas at or above an object.</summary>
     public static Canvas? Of(SceneObject sceneObject) => sceneObject.GetInParents<Canvas>();
 
-    internal bool StandsInWorld => Root.Mode == CanvasMode.World;
+    internal bool StandsInWorld => Mode == CanvasMode.World || (SceneObject.Parent is { } parent && parent.GetInParents<Canvas>() is { StandsInWorld: true });
+
+    /// <summary>An inner canvas that those around it leave out when they are drawn and hit.</summary>
+    internal bool IsApart => Order != 0 || Mode == CanvasMode.World;
 
     /// <summary>A canvas that others hold, and that shares their place among the drawn ones.</summary>
     internal bool IsInner => SceneObject.Parent is not null && SceneObject.Parent.GetInParents<Canvas>() is not null;
@@ -83,10 +89,19 @@ public sealed class Canvas : Component
     protected internal override void OnEnable()
     {
         Ui.System.Add(this);
+        if (mode == CanvasMode.World)
+            LeaveUiLayer();
         FitScreen();
     }
 
     protected internal override void OnDisable() => Ui.System.Remove(this);
+
+    /// <summary>A camera that shows nothing but the interface shows nothing of the world's.</summary>
+    void LeaveUiLayer()
+    {
+        if (SceneObject.Layer == RectNode.UiLayer)
+            SceneObject.Layer = 0;
+    }
 
     internal void FitScreen()
     {

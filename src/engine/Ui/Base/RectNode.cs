@@ -8,7 +8,7 @@ namespace Zelk.Engine;
 /// </summary>
 public sealed partial class RectNode : Component, IPlacement
 {
-    static readonly int UiLayer = Layers.Find("UI");
+    internal static readonly int UiLayer = Layers.Find("UI");
 
     Vector2 anchorMin = new(0.5f);
     Vector2 anchorMax = new(0.5f);

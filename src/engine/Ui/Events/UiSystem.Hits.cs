@@ -30,7 +30,7 @@ public sealed partial class UiSystem
         for (var i = 0; i < components.Count; i++)
         {
             var component = components[i];
-            if (component is Canvas inner && !ReferenceEquals(inner, root) && (!inner.Enabled || inner.Order != 0))
+            if (component is Canvas inner && !ReferenceEquals(inner, root) && (!inner.Enabled || inner.IsApart))
                 return;
             if (!component.Enabled || rect is null)
                 continue;
