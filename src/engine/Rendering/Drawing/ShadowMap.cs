@@ -8,6 +8,9 @@ sealed class ShadowMap(InstanceBuffer instances, BoneBuffer bones)
     /// <summary>How soft an edge is, in units.</summary>
     const float Softness = 0.065f;
 
+    /// <summary>Further apart, in texels, the few reads of an edge would miss what lies between them.</summary>
+    const float Widest = 2.4f;
+
     readonly ShadowCasters casters = new(instances, bones);
     readonly ShaderForm form = new("shadow.vert", "shadow.frag");
     ShadowFit fit;
@@ -22,7 +25,7 @@ sealed class ShadowMap(InstanceBuffer instances, BoneBuffer bones)
             return;
         }
         fit = ShadowFit.Of(camera, stage, sunDirection, casters.Size, fit);
-        frame.SetSun(fit.ToMap, -fit.Direction, Softness / fit.Texel, sunColor);
+        frame.SetSun(fit.ToMap, -fit.Direction, MathF.Min(Softness / fit.Texel, Widest), sunColor);
         frame.Send();
         casters.Draw(stage, camera.LayerMask, new ShadowReach(new Frustum(fit.ToClip), default, 0), fit.GetHashCode(), form);
     }
