@@ -2,6 +2,8 @@ namespace Zelk.Engine;
 
 public sealed partial class Animator
 {
+    const int AnyLayer = -1;
+
     static readonly Dictionary<string, int> Hashes = [];
 
     /// <summary>Parameters in the controller's order; flags and triggers are 0 or 1.</summary>
@@ -18,8 +20,10 @@ public sealed partial class Animator
         get => CurrentState() is var state ? state.NormalizedTime * state.Length : 0;
         set
         {
-            if (Prepare() && layers.Length > 0)
-                layers[0].Current.JumpTo(this, value);
+            if (!Prepare() || layers.Length == 0)
+                return;
+            layers[0].Current.JumpTo(this, value);
+            ordered = true;
         }
     }
 
@@ -60,7 +64,9 @@ public sealed partial class Animator
 
     public bool GetBool(string name) => GetFloat(name) != 0;
 
-    public bool HasState(string name, int layer = 0) => Prepare() && layer >= 0 && layer < layers.Length && layers[layer].Layer.Find(name) >= 0;
+    public bool HasState(string name, int layer = AnyLayer) => layer == AnyLayer
+        ? FindLayer(name) >= 0
+        : Prepare() && layer >= 0 && layer < layers.Length && layers[layer].Layer.Find(name) >= 0;
 
     /// <summary>The first layer that has a state, or -1.</summary>
     public int FindLayer(string state)
@@ -72,14 +78,20 @@ public sealed partial class Animator
         return -1;
     }
 
-    /// <summary>Goes to a state at once. A point other than the start fires none of the events before it.</summary>
-    public void Play(string state, int layer = 0, float normalizedTime = 0) => CrossFade(state, 0, layer, normalizedTime);
+    /// <summary>
+    /// Goes to a state at once, in the first layer that has it or the given one.
+    /// A point other than the start fires none of the events before it.
+    /// </summary>
+    public void Play(string state, int layer = AnyLayer, float normalizedTime = 0) => CrossFade(state, 0, layer, normalizedTime);
 
     /// <summary>Goes to a state over a fixed number of seconds.</summary>
-    public void CrossFade(string state, float seconds, int layer = 0, float normalizedTime = 0)
+    public void CrossFade(string state, float seconds, int layer = AnyLayer, float normalizedTime = 0)
     {
-        if (!HasState(state, layer))
+        if (layer == AnyLayer)
+            layer = FindLayer(state);
+        if (layer < 0 || !HasState(state, layer))
             return;
+        ordered = true;
         layers[layer].Go(this, layers[layer].Layer.Find(state), normalizedTime, seconds);
         calls.Tell();
     }

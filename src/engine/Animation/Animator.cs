@@ -25,6 +25,9 @@ public sealed partial class Animator : Component
     [NonSerialized]
     AnimatorPose? pose;
 
+    [NonSerialized]
+    bool ordered;
+
     AnimationController? controller;
     AnimationOverrides? overrides;
 
@@ -70,9 +73,15 @@ public sealed partial class Animator : Component
             return;
         for (var i = 0; i < layers.Length; i++)
             layers[i].Step(this, seconds);
-        if (Culling == AnimatorCulling.Always || IsSeen())
-            Pose.Show(this, layers);
+        Show();
         calls.Tell();
+    }
+
+    /// <summary>Standing still it takes no steps, yet whoever is told to lie down lies down.</summary>
+    internal void ShowOrders()
+    {
+        if (ordered && Prepare())
+            Show();
     }
 
     /// <summary>Finds the bones anew, after models below were exchanged.</summary>
@@ -94,6 +103,13 @@ public sealed partial class Animator : Component
     }
 
     protected internal override void OnDisable() => App.Current.Get<Animators>().Remove(this);
+
+    void Show()
+    {
+        ordered = false;
+        if (Culling == AnimatorCulling.Always || IsSeen())
+            Pose.Show(this, layers);
+    }
 
     bool IsSeen()
     {

@@ -36,11 +36,12 @@ public sealed class Animators : Service
 
     static void Advance(Animator animator, float seconds)
     {
-        if (seconds <= 0)
-            return;
         try
         {
-            animator.Advance(seconds);
+            if (seconds > 0)
+                animator.Advance(seconds);
+            else
+                animator.ShowOrders();
         }
         catch (Exception e)
         {

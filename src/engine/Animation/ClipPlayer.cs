@@ -1,9 +1,12 @@
 namespace Zelk.Engine;
 
-/// <summary>Plays single clips on simple things: doors, lids, props. A negative speed plays backwards.</summary>
+/// <summary>
+/// Plays single clips on simple things: doors, lids, props. A negative speed plays backwards, and then calls no events.
+/// </summary>
 public sealed class ClipPlayer : Component
 {
     readonly Dictionary<string, Playing> played = [];
+    readonly List<ClipEvent> passed = [];
 
     [NonSerialized]
     BonePose[] pose = [];
@@ -78,10 +81,17 @@ public sealed class ClipPlayer : Component
     {
         if (now is not { } playing || Time.Delta <= 0)
             return;
-        var clip = Clips[playing.Clip]!;
+        if (Clips.GetValueOrDefault(playing.Clip) is not { Length: > 0 } clip)
+        {
+            now = null;
+            return;
+        }
+        var from = playing.Time;
         playing.Time += Time.Delta * playing.Speed;
+        // The very first moment counts as passed.
+        clip.FindEvents(from == 0 ? -1e-9 : from / clip.Length, playing.Time / clip.Length, passed);
         var over = playing.Time < 0 || playing.Time > clip.Length;
-        if (over && clip.Loop && clip.Length > 0)
+        if (over && clip.Loop)
             playing.Time = Maths.Repeat(playing.Time, clip.Length);
         else if (over)
         {
@@ -89,6 +99,8 @@ public sealed class ClipPlayer : Component
             now = null;
         }
         Show(playing.Clip);
+        foreach (var e in passed)
+            ClipCalls.Raise(SceneObject, e);
     }
 
     Playing Of(string clip)

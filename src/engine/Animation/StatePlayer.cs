@@ -3,6 +3,8 @@ namespace Zelk.Engine;
 /// <summary>One state while it plays.</summary>
 sealed class StatePlayer
 {
+    static readonly List<ClipEvent> Passed = [];
+
     /// <summary>Blends need a second pose; all animators use it in turn.</summary>
     static BonePose[] spare = [];
 
@@ -57,8 +59,11 @@ sealed class StatePlayer
         var from = fresh ? -1e-9 : Time;
         Time += seconds * SpeedOf(animator) / Length;
         fresh &= seconds <= 0;
-        if (MainClip(animator) is { Events.Length: > 0 } clip)
-            NoteEvents(animator.Calls, clip, from, Time);
+        if (MainClip(animator) is not { Events.Length: > 0 } clip)
+            return;
+        clip.FindEvents(from, Time, Passed);
+        foreach (var e in Passed)
+            animator.Calls.Add(e);
     }
 
     public void Sample(Animator animator, Span<BonePose> pose)
@@ -80,18 +85,6 @@ sealed class StatePlayer
         Sample(animator, State.Blend[low].Clip, spare.AsSpan(0, pose.Length));
         Sample(animator, State.Blend[high].Clip, pose);
         BonePose.Blend(spare, pose, share);
-    }
-
-    internal static void NoteEvents(AnimatorCalls calls, AnimationClip clip, double from, double to)
-    {
-        var last = clip.Loop ? to : Math.Min(to, 1);
-        for (var round = Math.Floor(Math.Max(from, 0)); round <= last && (clip.Loop || round < 1); round++)
-            foreach (var e in clip.Events)
-            {
-                var at = round + (clip.Length > 0 ? Math.Min(e.Time / clip.Length, 1) : 0);
-                if (at > from && at <= last)
-                    calls.Add(e);
-            }
     }
 
     static float LengthOf(AnimationClip? clip) => clip == null || clip.Length <= 0 ? 1 : clip.Length;

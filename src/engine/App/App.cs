@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Zelk.Engine;
 
 /// <summary>
@@ -11,10 +13,13 @@ public sealed class App : IDisposable
     readonly Dictionary<Type, Service> services = [];
     readonly List<Service> order = [];
     bool disposed;
+    bool toldAway;
 
     public App(Host host, string contentFolder)
     {
         current = this;
+        // Numbers are written with a point everywhere, whatever the machine's language.
+        CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
         Host = host;
         Clock = new Clock();
         Frame = new FrameOrder();
@@ -51,6 +56,11 @@ public sealed class App : IDisposable
 
     public bool QuitAsked { get; private set; }
 
+    /// <summary>Without the focus nothing moves at all, once everyone has been told; unless the host runs in the background.</summary>
+    public bool StandsStill => toldAway && IsAway;
+
+    bool IsAway => !Host.Focused && !Host.RunsInBackground;
+
     public T Get<T>() where T : Service =>
         services.TryGetValue(typeof(T), out var service)
             ? (T)service
@@ -68,14 +78,16 @@ public sealed class App : IDisposable
     /// <summary>One frame, the given seconds of real time after the last.</summary>
     public void RunFrame(double elapsed)
     {
+        var away = IsAway;
         Clock.Advance(elapsed);
         Frame.Run();
+        toldAway = away;
     }
 
     /// <summary>Runs headless frames of a sixtieth of a second, as fast as the machine allows.</summary>
     public void RunFrames(int count)
     {
-        for (var i = 0; i < count && !QuitAsked; i++)
+        for (var i = 0; i < count && !QuitAsked && !StandsStill; i++)
             RunFrame(Clock.FixedStep);
     }
 
@@ -86,7 +98,7 @@ public sealed class App : IDisposable
         {
             if (condition())
                 return true;
-            RunFrame(Clock.FixedStep);
+            RunFrames(1);
         }
         return condition();
     }

@@ -47,6 +47,11 @@ public static class Log
         {
             Written?.Invoke(new LogEntry(kind, message, stack));
         }
+        catch (Exception e)
+        {
+            // Whoever logs is mostly dealing with a fault already, and must not meet another.
+            Console.Error.WriteLine($"A listener of the log failed: {e}");
+        }
         finally
         {
             telling = false;

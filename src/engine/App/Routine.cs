@@ -6,6 +6,8 @@ public sealed class Routine
     readonly IEnumerator<Wait> steps;
     Wait wait;
     double deadline;
+    int since;
+    bool running;
 
     internal Routine(Component owner, IEnumerator<Wait> steps) => (Owner, this.steps) = (owner, steps);
 
@@ -20,31 +22,66 @@ public sealed class Routine
         if (Ended)
             return;
         Ended = true;
-        steps.Dispose();
+        // A routine that stops itself is tidied up when its present part is over.
+        if (!running)
+            Leave();
     }
 
     internal void GoOn(Clock clock)
     {
-        if (!Ended && wait.IsOver(clock, deadline))
+        // Only the frame's end may come in the frame in which the wait began.
+        if (!Ended && (WantsFrameEnd || clock.Frame != since) && IsOver(clock))
             RunPart(clock);
     }
 
     internal void RunPart(Clock clock)
     {
+        running = true;
         try
         {
             if (!steps.MoveNext())
-            {
-                Stop();
-                return;
-            }
+                Ended = true;
             wait = steps.Current;
-            deadline = wait.Deadline(clock);
+            (deadline, since) = (wait.Deadline(clock), clock.Frame);
         }
         catch (Exception e)
         {
-            Ended = true;
+            Fail(e);
+        }
+        running = false;
+        if (Ended)
+            Leave();
+    }
+
+    bool IsOver(Clock clock)
+    {
+        try
+        {
+            return wait.IsOver(clock, deadline);
+        }
+        catch (Exception e)
+        {
+            Fail(e);
+            return false;
+        }
+    }
+
+    /// <summary>Runs what the iterator still has to put in order.</summary>
+    void Leave()
+    {
+        try
+        {
+            steps.Dispose();
+        }
+        catch (Exception e)
+        {
             Log.Exception(e, Owner);
         }
+    }
+
+    void Fail(Exception e)
+    {
+        Ended = true;
+        Log.Exception(e, Owner);
     }
 }

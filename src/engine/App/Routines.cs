@@ -8,18 +8,18 @@ public sealed class Routines
     internal Routine Start(Component owner, IEnumerator<Wait> steps)
     {
         var routine = new Routine(owner, steps);
+        // Known from its first part on, which may switch its own object off.
+        running.Add(routine);
         routine.RunPart(App.Current.Clock);
-        if (!routine.Ended)
-            running.Add(routine);
         return routine;
     }
 
     internal void StopAll(Component owner)
     {
-        // Those that ended stay in the list until the frame tidies it, since a routine may stop others.
-        foreach (var routine in running)
-            if (ReferenceEquals(routine.Owner, owner))
-                routine.Stop();
+        // Those that ended stay in the list until the frame tidies it, since a routine may stop others and start new ones.
+        for (var i = 0; i < running.Count; i++)
+            if (ReferenceEquals(running[i].Owner, owner))
+                running[i].Stop();
     }
 
     internal void RunFrame() => Run(frameEnd: false);

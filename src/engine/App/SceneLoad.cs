@@ -8,5 +8,6 @@ public sealed class SceneLoad
 
     public float Progress { get; internal set; }
 
+    /// <summary>The scene is there, or will never come: the log says why.</summary>
     public bool IsDone { get; internal set; }
 }

@@ -20,33 +20,52 @@ public static class Scenes
     {
         string? asked;
         SceneLoad? load;
+        Template? template;
 
         public string ActiveName { get; private set; } = "";
 
-        public void Ask(string name, SceneLoad? background) => (asked, load) = (name, background);
+        public void Ask(string name, SceneLoad? background)
+        {
+            // Whoever waits for a scene that gives way to another must not wait for ever.
+            Finish(load);
+            (asked, load, template) = (name, background, null);
+            if (background is not null)
+                App.Assets.LoadInBackground<Template>(PathOf(name), found => Arrive(background, found));
+        }
 
         protected override void OnBegin() => App.Frame.Add(FramePhase.SceneSwitch, Switch);
 
+        static string PathOf(string name) => "Scenes/" + name;
+
+        static void Finish(SceneLoad? of)
+        {
+            if (of is not null)
+                (of.Progress, of.IsDone) = (1, true);
+        }
+
+        void Arrive(SceneLoad of, Template? found)
+        {
+            if (of.IsDone)
+                return;
+            (template, of.Progress) = (found, 0.9f);
+        }
+
         void Switch()
         {
-            if (asked is null)
+            if (asked is null || load is { Progress: < 0.9f } or { Activate: false })
                 return;
-            if (load is { Activate: false })
-            {
-                load.Progress = 0.9f;
-                return;
-            }
             var (name, done) = (asked, load);
-            (asked, load) = (null, null);
-            App.Scene.Clear(survivorsToo: false);
-            ActiveName = name;
-            var template = App.Assets.Load<Template>("Scenes/" + name);
-            if (template == null)
-                Log.Error($"There is no scene '{name}'.");
+            var next = done is null ? App.Assets.Load<Template>(PathOf(name)) : template;
+            (asked, load, template) = (null, null, null);
+            if (next == null)
+                Log.Error($"There is no scene '{name}', so the present one stays.");
             else
-                template.OpenAsScene(App.Scene);
-            if (done is not null)
-                (done.Progress, done.IsDone) = (1, true);
+            {
+                App.Scene.Clear(survivorsToo: false);
+                ActiveName = name;
+                next.OpenAsScene(App.Scene);
+            }
+            Finish(done);
         }
     }
 }

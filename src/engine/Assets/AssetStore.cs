@@ -10,6 +10,7 @@ public sealed class AssetStore : IDisposable
     readonly List<AssetLoader> loaders = [];
     readonly List<IAssetSource> sources = [];
     readonly List<PendingLoad> pending = [];
+    readonly List<Making> making = [];
 
     internal AssetStore(string contentFolder)
     {
@@ -38,7 +39,15 @@ public sealed class AssetStore : IDisposable
     {
         if (Cached(path, type) is { } known)
             return known;
-        return Locate(path, type) is var (loader, file) ? Keep(path, Make(loader, file, () => loader.Decode(file), type)) : null;
+        try
+        {
+            return Locate(path, type) is var (loader, file) ? Keep(path, Make(loader, file, () => loader.Decode(file), type)) : null;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"'{path}' could not be loaded: {e.Message}");
+            return null;
+        }
     }
 
     /// <summary>There is a file that could be such an asset; it is not opened.</summary>
@@ -108,17 +117,38 @@ public sealed class AssetStore : IDisposable
 
     internal void DeliverLoaded()
     {
-        for (var i = 0; i < pending.Count;)
+        // What is asked for meanwhile comes in a later frame.
+        var (count, at) = (pending.Count, 0);
+        for (; count > 0; count--)
         {
             // Headless frames take no time at all, so a load that game logic waits for is waited for here.
-            if (pending[i].Work.IsCompleted || !App.Current.Host.HasWindow)
+            if (pending[at].Work.IsCompleted || !App.Current.Host.HasWindow)
             {
-                var load = pending[i];
-                pending.RemoveAt(i);
-                load.Deliver();
+                var load = pending[at];
+                pending.RemoveAt(at);
+                Deliver(load);
             }
             else
-                i++;
+                at++;
+        }
+    }
+
+    /// <summary>Makes an asset known before its fields are read, since those may lead back to it.</summary>
+    internal void Announce(EngineObject asset)
+    {
+        if (making.Count > 0)
+            making[^1].Asset = asset;
+    }
+
+    static void Deliver(PendingLoad load)
+    {
+        try
+        {
+            load.Deliver();
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e);
         }
     }
 
@@ -141,6 +171,12 @@ public sealed class AssetStore : IDisposable
 
     EngineObject? Make(AssetLoader loader, AssetFile file, Func<object?> decode, Type type)
     {
+        if (making.Exists(x => x.File == file.FullName))
+        {
+            Log.Error($"{file.FullName} contains itself.");
+            return null;
+        }
+        making.Add(new Making(file.Path, file.FullName));
         try
         {
             var asset = loader.Create(file, decode(), type, this);
@@ -156,15 +192,21 @@ public sealed class AssetStore : IDisposable
             ProblemFound?.Invoke(new DataProblem(file.FullName, 1, "", e.Message));
             return null;
         }
+        finally
+        {
+            making.RemoveAt(making.Count - 1);
+        }
     }
 
     EngineObject? Cached(string path, Type type)
     {
-        if (!entries.TryGetValue(path, out var atPath))
-            return null;
-        foreach (var entry in atPath)
-            if (entry.Asset is { IsDestroyed: false } asset && type.IsInstanceOfType(asset))
-                return asset;
+        if (entries.TryGetValue(path, out var atPath))
+            foreach (var entry in atPath)
+                if (entry.Asset is { IsDestroyed: false } asset && type.IsInstanceOfType(asset))
+                    return asset;
+        foreach (var begun in making)
+            if (begun.Path == path && type.IsInstanceOfType(begun.Asset))
+                return begun.Asset;
         return null;
     }
 
@@ -193,6 +235,11 @@ public sealed class AssetStore : IDisposable
         loaders.Where(x => x.AssetType.IsAssignableFrom(type) || type.IsAssignableFrom(x.AssetType));
 
     sealed record PendingLoad(Task Work, Action Deliver);
+
+    sealed record Making(string Path, string File)
+    {
+        public EngineObject? Asset { get; set; }
+    }
 
     sealed class Entry(EngineObject asset)
     {

@@ -14,7 +14,7 @@ sealed class DataAssetLoader(Type assetType, string extension) : AssetLoader
     public override EngineObject? Create(AssetFile file, object? decoded, Type type, AssetStore assets)
     {
         var data = (DataFile)decoded!;
-        var asset = data.Problems.Count > 0 ? null : new DataReader(data, assets).Asset(data.Root, assetType, file.Name);
+        var asset = data.Problems.Count > 0 ? null : new DataReader(data, assets).Asset(data.Root, assetType, file.Name, assets.Announce);
         assets.Report(data);
         return asset;
     }

@@ -41,6 +41,9 @@ public sealed class DataFile
         return file;
     }
 
+    /// <summary>The file's record as an object whose fields have the same names. What did not fit is among the problems.</summary>
+    public T? As<T>() where T : class => new DataReader(this, App.Current.Assets).TryRead<T>(Root, "", out var record) ? record : null;
+
     public void Report(DataNode at, string field, string message) => Report(at.Line, field, message);
 
     public void Report(int line, string field, string message) => problems.Add(new DataProblem(Name, line, field, message));

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using System.Numerics;
 
@@ -31,11 +32,23 @@ sealed class DataReader(DataFile file, AssetStore assets, IDataLinks? links = nu
     }
 
     /// <summary>Reads a value for a place outside any field; none when it is wrong.</summary>
-    public T? Value<T>(DataNode node, string field) =>
-        Read(typeof(T), node, field, null) is var value && !ReferenceEquals(value, Wrong) ? (T?)value : default;
+    public T? Value<T>(DataNode node, string field) => TryRead<T>(node, field, out var value) ? value : default;
 
-    /// <summary>Makes a data asset of the class that the record names, or of the expected one.</summary>
-    public DataAsset? Asset(DataNode node, Type expected, string assetName)
+    /// <summary>The same for places that keep what they have when the value is missing or wrong.</summary>
+    public bool TryRead<T>(DataNode? node, string field, [MaybeNullWhen(false)] out T value)
+    {
+        value = default;
+        if (node is null || Read(typeof(T), node, field, null) is var found && ReferenceEquals(found, Wrong))
+            return false;
+        value = (T)found!;
+        return found is not null;
+    }
+
+    /// <summary>
+    /// Makes a data asset of the class that the record names, or of the expected one. Whoever asks hears of it before its
+    /// fields are read; a record inside another file, of which nobody hears, may have a name.
+    /// </summary>
+    public DataAsset? Asset(DataNode node, Type expected, string assetName, Action<DataAsset>? made = null)
     {
         var name = node["type"]?.Text ?? (expected.IsAbstract ? "" : expected.Name);
         var type = DataTypes.Find(name, expected);
@@ -46,7 +59,10 @@ sealed class DataReader(DataFile file, AssetStore assets, IDataLinks? links = nu
         }
         var asset = (DataAsset)Activator.CreateInstance(type, nonPublic: true)!;
         asset.Name = assetName;
-        Fill(asset, node, "type");
+        if (made is not null)
+            made(asset);
+        var isNamed = made is null && DataShape.Of(type).Find("name") is null;
+        Fill(asset, node, "type", isNamed ? "name" : "type");
         asset.OnLoaded();
         foreach (var fault in asset.FindFaults())
             File.Report(node, "", fault);
@@ -187,16 +203,23 @@ sealed class DataReader(DataFile file, AssetStore assets, IDataLinks? links = nu
             if (target is null)
                 File.Report(item, field, $"the call needs an \"on\" that names an object of this file; {links?.Explain(typeof(SceneObject), item["on"]?.Text ?? "")}");
             binding.Target = target;
-            if (item["with"] is { } with)
-                binding.Argument = with.Kind == DataKind.Text && with.Text.StartsWith('#')
-                    ? links?.Resolve(typeof(SceneObject), with.Text)
-                    : with.Text;
             binding.HasArgument = item["with"] is not null;
-            if (target is not null && binding.Explain() is { } problem)
-                File.Report(item, field, problem);
+            if (target is not null)
+                ReadArgument(binding, events.HasValue, item, field);
             events.Stored.Add(binding);
         }
         return events;
+    }
+
+    /// <summary>The argument becomes what the method takes: a number, a text, an asset, an object of the file.</summary>
+    void ReadArgument(EventBinding binding, bool hasValue, DataNode item, string field)
+    {
+        if (!binding.TryFind(hasValue, out var type))
+            File.Report(item, field, binding.Explain());
+        else if (item["with"] is { } with && type is null)
+            File.Report(with, field, $"'{binding.Call}' takes nothing, so leave out the \"with\"");
+        else if (item["with"] is { } value && Read(type!, value, field, null) is var argument && !ReferenceEquals(argument, Wrong))
+            binding.Argument = argument;
     }
 
     object ReadTextForm(Type type, DataNode node, string field)

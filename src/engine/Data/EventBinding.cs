@@ -6,55 +6,73 @@ namespace Zelk.Engine;
 /// <summary>A call that a template stores: a method of an object or of one of its components, and its argument.</summary>
 public sealed class EventBinding
 {
-    const BindingFlags Any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+    const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
+    EngineObject? owner;
+    MethodInfo? method;
 
     /// <summary>"Method", or "Component.Method" where several components have one of that name.</summary>
     public string Call { get; set; } = "";
 
     public SceneObject? Target { get; set; }
 
-    /// <summary>A text, an object, or none: then the event's own value is passed.</summary>
+    /// <summary>What the method is given if <see cref="HasArgument"/> says so; else it gets the event's own value.</summary>
     public object? Argument { get; set; }
 
     public bool HasArgument { get; set; }
 
-    internal void Raise(object? own)
+    internal void Raise(object? value, bool hasValue)
     {
-        if (Target == null || Find() is not var (owner, method))
+        if (Target == null || (owner == null && !Find(hasValue)))
             return;
-        if (!Absence.Alive(owner))
-            return;
-        var parameters = method.GetParameters();
-        var arguments = parameters.Length == 0 ? null : new[] { Convert(HasArgument ? Argument : own, parameters[0].ParameterType) };
+        var parameters = method!.GetParameters();
+        var arguments = parameters.Length == 0 ? null : new[] { Convert(HasArgument ? Argument : value, parameters[0].ParameterType) };
         method.Invoke(owner, BindingFlags.DoNotWrapExceptions, null, arguments, CultureInfo.InvariantCulture);
     }
 
-    /// <summary>Says what is wrong with the binding, or nothing.</summary>
-    internal string? Explain()
+    /// <summary>What the method takes, or none; false when there is no such method.</summary>
+    internal bool TryFind(bool hasValue, out Type? takes)
     {
-        if (Find() is not null)
-            return null;
+        takes = null;
+        if (!Find(hasValue))
+            return false;
+        if (method!.GetParameters() is [var parameter])
+            takes = parameter.ParameterType;
+        return true;
+    }
+
+    /// <summary>Says what could be called instead.</summary>
+    internal string Explain()
+    {
         var methods = Owners().SelectMany(x => x.GetType().GetMethods().Where(m => m.GetParameters().Length < 2 && m.DeclaringType != typeof(object)).Select(m => m.Name));
         return $"nothing on '{Target!.Name}' can be called '{Call}'; {DataReader.Suggest(Call, methods.Distinct())}";
     }
 
-    (object Owner, MethodInfo Method)? Find()
+    /// <summary>The first component that has the method; of several of one name, that which suits the argument.</summary>
+    bool Find(bool hasValue)
     {
         var dot = Call.IndexOf('.');
         var (component, name) = dot < 0 ? ("", Call) : (Call[..dot], Call[(dot + 1)..]);
-        foreach (var owner in Owners())
+        var count = HasArgument || hasValue ? 1 : 0;
+        foreach (var candidate in Owners())
         {
-            if (component.Length > 0 && !IsNamed(owner.GetType(), component))
+            if (component.Length > 0 && !IsNamed(candidate.GetType(), component))
                 continue;
-            for (var type = owner.GetType(); type is not null; type = type.BaseType)
-                foreach (var method in type.GetMethods(Any | BindingFlags.DeclaredOnly))
-                    if (method.Name == name && method.GetParameters().Length < 2 && !method.IsGenericMethod)
-                        return (owner, method);
+            MethodInfo? found = null;
+            for (var type = candidate.GetType(); type is not null; type = type.BaseType)
+                foreach (var one in type.GetMethods(Own))
+                    if (one.Name == name && !one.IsGenericMethod && one.GetParameters().Length < 2
+                        && (found is null || (found.GetParameters().Length != count && one.GetParameters().Length == count)))
+                        found = one;
+            if (found is null)
+                continue;
+            (owner, method) = (candidate, found);
+            return true;
         }
-        return null;
+        return false;
     }
 
-    IEnumerable<object> Owners() => Target!.Components.Cast<object>().Append(Target);
+    IEnumerable<EngineObject> Owners() => Target!.Components.Cast<EngineObject>().Append(Target);
 
     static bool IsNamed(Type? type, string name)
     {

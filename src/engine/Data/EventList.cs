@@ -7,9 +7,10 @@ public abstract class EventListBase
     public List<EventBinding> Stored { get; private set; } = [];
 
     /// <summary>Whether raising the event calls nobody.</summary>
-    public bool IsEmpty => Stored.Count == 0 && HandlerCount == 0;
+    public abstract bool IsEmpty { get; }
 
-    private protected abstract int HandlerCount { get; }
+    /// <summary>Whether the event passes a value.</summary>
+    internal abstract bool HasValue { get; }
 
     internal EventListBase CopyWith(Func<object?, object?> remap)
     {
@@ -24,16 +25,14 @@ public abstract class EventListBase
         return copy;
     }
 
-    private protected void RaiseStored(object? argument)
+    private protected void RaiseStored(object? value)
     {
         // A handler may unsubscribe itself or others: walk what stood here when the event was raised.
-        if (Stored.Count == 0)
-            return;
         foreach (var binding in Stored.ToArray())
         {
             try
             {
-                binding.Raise(argument);
+                binding.Raise(value, HasValue);
             }
             catch (Exception e)
             {
@@ -41,20 +40,26 @@ public abstract class EventListBase
             }
         }
     }
-
-    private protected static void Guard(Delegate handler, Exception e) => Log.Exception(e, handler.Target as EngineObject);
 }
 
-/// <summary>An event without a value.</summary>
-public class EventList : EventListBase
+/// <summary>The callbacks that code adds.</summary>
+public abstract class EventListBase<T> : EventListBase where T : Delegate
 {
-    Action[] handlers = [];
+    (T Call, EngineObject? Owner)[] handlers = [];
 
-    private protected override int HandlerCount => handlers.Length;
+    public override bool IsEmpty => Stored.Count == 0 && handlers.Length == 0;
 
-    public void Add(Action handler) => handlers = [.. handlers, handler];
+    public void Add(T handler) => Add(handler, handler.Target as EngineObject);
 
-    public void Remove(Action handler) => handlers = Handlers.Without(handlers, handler);
+    /// <summary>For handlers that hide whose they are in a closure: with the owner gone they are no longer called.</summary>
+    public void Add(T handler, EngineObject? owner) => handlers = [.. handlers, (handler, owner)];
+
+    public void Remove(T handler)
+    {
+        var at = Array.FindIndex(handlers, x => x.Call == handler);
+        if (at >= 0)
+            handlers = [.. handlers.AsSpan(0, at), .. handlers.AsSpan(at + 1)];
+    }
 
     public void Clear()
     {
@@ -62,65 +67,39 @@ public class EventList : EventListBase
         Stored.Clear();
     }
 
-    public void Raise()
-    {
-        var snapshot = handlers;
-        RaiseStored(null);
-        foreach (var handler in snapshot)
-        {
-            try
-            {
-                handler();
-            }
-            catch (Exception e)
-            {
-                Guard(handler, e);
-            }
-        }
-    }
-}
-
-/// <summary>An event that passes a value.</summary>
-public class EventList<T> : EventListBase
-{
-    Action<T>[] handlers = [];
-
-    private protected override int HandlerCount => handlers.Length;
-
-    public void Add(Action<T> handler) => handlers = [.. handlers, handler];
-
-    public void Remove(Action<T> handler) => handlers = Handlers.Without(handlers, handler);
-
-    public void Clear()
-    {
-        handlers = [];
-        Stored.Clear();
-    }
-
-    public void Raise(T value)
+    private protected void RaiseAll<TValue>(TValue value, Action<T, TValue> call)
     {
         var snapshot = handlers;
         if (Stored.Count > 0)
             RaiseStored(value);
-        foreach (var handler in snapshot)
+        foreach (var (handler, owner) in snapshot)
         {
+            if (owner is { IsDestroyed: true })
+                continue;
             try
             {
-                handler(value);
+                call(handler, value);
             }
             catch (Exception e)
             {
-                Guard(handler, e);
+                Log.Exception(e, owner);
             }
         }
     }
 }
 
-static class Handlers
+/// <summary>An event without a value.</summary>
+public class EventList : EventListBase<Action>
 {
-    public static T[] Without<T>(T[] handlers, T handler) where T : Delegate
-    {
-        var at = Array.IndexOf(handlers, handler);
-        return at < 0 ? handlers : [.. handlers.AsSpan(0, at), .. handlers.AsSpan(at + 1)];
-    }
+    internal override bool HasValue => false;
+
+    public void Raise() => RaiseAll<object?>(null, static (handler, _) => handler());
+}
+
+/// <summary>An event that passes a value.</summary>
+public class EventList<T> : EventListBase<Action<T>>
+{
+    internal override bool HasValue => true;
+
+    public void Raise(T value) => RaiseAll(value, static (handler, x) => handler(x));
 }

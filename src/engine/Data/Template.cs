@@ -47,7 +47,7 @@ public sealed class Template : EngineObject
 
     internal static SceneObject Enter(SceneObject copy, SceneObject? parent)
     {
-        if (parent is null)
+        if (parent == null)
             App.Current.Scene.Adopt(copy);
         else
             copy.SetParent(parent, keepWorld: false);

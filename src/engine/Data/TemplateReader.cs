@@ -76,7 +76,7 @@ sealed class TemplateReader : IDataLinks
 
     SceneObject Build(DataNode node, SceneObject? parent, string defaultName)
     {
-        var inner = node["template"] is { } path ? reader.Value<Template>(path, "template") : null;
+        reader.TryRead<Template>(node["template"], "template", out var inner);
         var name = node["name"]?.Text ?? (inner == null ? defaultName : inner.Name);
         var made = inner == null ? new SceneObject(name, null, parent) : TreeCopy.Of(inner.Root);
         if (inner != null && parent is not null)
@@ -100,14 +100,16 @@ sealed class TemplateReader : IDataLinks
             made.Tag = tag.Text;
         if (node["layer"] is { } layer)
             SetLayer(made, layer);
-        if (node["active"] is { } active)
-            made.Active = reader.Value<bool>(active, "active");
-        if (node["position"] is { } position)
-            made.LocalPosition = reader.Value<Vector3>(position, "position");
-        if (node["rotation"] is { } rotation)
-            made.LocalRotation = reader.Value<Quaternion>(rotation, "rotation");
-        if (node["scale"] is { } scale)
-            made.LocalScale = scale.Kind == DataKind.Number ? new Vector3(reader.Value<float>(scale, "scale")) : reader.Value<Vector3>(scale, "scale");
+        if (reader.TryRead<bool>(node["active"], "active", out var active))
+            made.Active = active;
+        if (reader.TryRead<Vector3>(node["position"], "position", out var position))
+            made.LocalPosition = position;
+        if (reader.TryRead<Quaternion>(node["rotation"], "rotation", out var rotation))
+            made.LocalRotation = rotation;
+        if (node["scale"] is { Kind: DataKind.Number } number && reader.TryRead<float>(number, "scale", out var size))
+            made.LocalScale = new Vector3(size);
+        else if (reader.TryRead<Vector3>(node["scale"], "scale", out var scale))
+            made.LocalScale = scale;
         if (node["children"] is { } children)
             AddChildren(made, children);
     }

@@ -56,16 +56,13 @@ public sealed partial class WindowHost : Host
     {
         var start = Stopwatch.GetTimestamp();
         var last = start;
-        var stoodStill = false;
         var pace = new FramePace();
         while (!app.QuitAsked && Stopwatch.GetElapsedTime(start).TotalSeconds < seconds)
         {
             if (Raylib.WindowShouldClose())
                 app.Quit();
             var now = Stopwatch.GetTimestamp();
-            var standsStill = !Focused && !RunsInBackground;
-            // One frame more tells everyone that the focus is gone.
-            if (!standsStill || !stoodStill)
+            if (!app.StandsStill)
             {
                 Raylib.BeginDrawing();
                 var elapsed = Stopwatch.GetElapsedTime(last, now).TotalSeconds;
@@ -80,7 +77,6 @@ public sealed partial class WindowHost : Host
                 Raylib.PollInputEvents();
                 Raylib.WaitTime(1.0 / FramesPerSecond);
             }
-            stoodStill = standsStill;
             last = now;
         }
     }

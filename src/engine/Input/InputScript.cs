@@ -65,7 +65,7 @@ public sealed class InputScript : IInputDevice
     /// <summary>Plays all of it now, and a frame more for what it set going.</summary>
     public void Run()
     {
-        while (!Ended)
+        while (!Ended && !App.Current.StandsStill)
             App.Current.RunFrames(1);
         App.Current.RunFrames(1);
     }

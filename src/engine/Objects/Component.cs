@@ -52,7 +52,7 @@ public abstract class Component : EngineObject
     /// <summary>Removes the component at once; no search finds it after this call.</summary>
     public void Destroy()
     {
-        if (!IsDestroyed)
+        if (!IsDestroyed && !State.HasFlag(ComponentState.Going))
             Lifecycle.Destroy(this);
     }
 

@@ -8,4 +8,7 @@ enum ComponentState
     Running = 2,
     WaitsForStart = 4,
     Started = 8,
+
+    /// <summary>Being destroyed.</summary>
+    Going = 16,
 }

@@ -15,8 +15,11 @@ static class Lifecycle
         else
             foreach (var component in affected)
             {
+                // An earlier disable step may have switched everything on again.
+                if (component.SceneObject.ActiveInHierarchy)
+                    continue;
                 Disable(component);
-                root.Tree?.App.Routines.StopAll(component);
+                StopRoutines(component);
             }
         if (!on)
             TellVolumes();
@@ -63,10 +66,8 @@ static class Lifecycle
     public static void Destroy(SceneObject root)
     {
         var all = Borrow();
-        MarkGoing(root);
+        root.Leave();
         root.Active = false;
-        if (root.ActiveInHierarchy)
-            Switch(root, false);
         root.CollectInChildren(all, inactiveToo: true);
         foreach (var component in all)
             Bury(component);
@@ -77,6 +78,7 @@ static class Lifecycle
 
     public static void Destroy(Component component)
     {
+        component.State |= ComponentState.Going;
         Disable(component);
         Bury(component);
         component.SceneObject.Remove(component);
@@ -167,16 +169,19 @@ static class Lifecycle
         if (component.IsDestroyed)
             return;
         if (component.State.HasFlag(ComponentState.Created))
+        {
+            // The step may ask for the same destruction again.
+            component.State &= ~ComponentState.Created;
             Call(component, Hook.Destroy);
-        component.SceneObject.Tree?.App.Routines.StopAll(component);
+        }
+        StopRoutines(component);
         component.Bury();
     }
 
-    static void MarkGoing(SceneObject at)
+    static void StopRoutines(Component component)
     {
-        at.IsGoing = true;
-        foreach (var child in at.Children)
-            MarkGoing(child);
+        if (App.IsRunning)
+            App.Current.Routines.StopAll(component);
     }
 
     static void FinishDestroy(SceneObject at)

@@ -20,14 +20,15 @@ sealed class NameIndex
         Add(sceneObject);
     }
 
-    /// <summary>The first active one in root and hierarchy order.</summary>
-    public SceneObject? Find(string name)
+    /// <summary>The first active one in root and hierarchy order whose ancestors bear the names before it in the path.</summary>
+    public SceneObject? Find(string path)
     {
-        if (!byName.TryGetValue(name, out var list))
+        var cut = path.LastIndexOf('/');
+        if (!byName.TryGetValue(cut < 0 ? path : path[(cut + 1)..], out var list))
             return null;
         SceneObject? first = null;
         foreach (var candidate in list)
-            if (candidate.ActiveInHierarchy && (first is null || IsBefore(candidate, first)))
+            if (candidate.ActiveInHierarchy && (cut < 0 || IsBelow(candidate, path.AsSpan(0, cut))) && (first is null || IsBefore(candidate, first)))
                 first = candidate;
         return first;
     }
@@ -39,6 +40,22 @@ sealed class NameIndex
         list.Remove(sceneObject);
         if (list.Count == 0)
             byName.Remove(name);
+    }
+
+    static bool IsBelow(SceneObject at, ReadOnlySpan<char> path)
+    {
+        for (var above = at.Parent; path.Length > 0; above = above.Parent)
+        {
+            var cut = path.LastIndexOf('/');
+            if (above is null || !path[(cut + 1)..].SequenceEqual(above.Name))
+                return false;
+            if (cut < 0)
+                return true;
+            path = path[..cut];
+            at = above;
+        }
+        // The path began with "/": from a root on.
+        return at.Parent is null;
     }
 
     static bool IsBefore(SceneObject a, SceneObject b)

@@ -47,6 +47,9 @@ public sealed partial class SceneObject
 
     public void SetParent(SceneObject? value, bool keepWorld = true)
     {
+        // A destroyed parent is none.
+        if (value == null)
+            value = null;
         if (ReferenceEquals(parent, value) || IsDestroyed)
             return;
         for (var above = value; above is not null; above = above.parent)

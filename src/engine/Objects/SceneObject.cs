@@ -8,6 +8,7 @@ public sealed partial class SceneObject : EngineObject
 {
     string name;
     bool active = true;
+    bool going;
 
     /// <summary>Makes an empty object in the running scene.</summary>
     public SceneObject(string name, SceneObject? parent = null)
@@ -18,7 +19,7 @@ public sealed partial class SceneObject : EngineObject
     internal SceneObject(string name, SceneTree? tree, SceneObject? parent)
     {
         this.name = name;
-        if (parent is not null)
+        if (parent != null)
             Attach(parent);
         else if (tree is not null)
             tree.Adopt(this);
@@ -62,8 +63,8 @@ public sealed partial class SceneObject : EngineObject
 
     public bool ActiveInHierarchy { get; internal set; }
 
-    /// <summary>Set while the object and all below it are being destroyed.</summary>
-    internal bool IsGoing { get; set; }
+    /// <summary>The object is being destroyed, or one above it.</summary>
+    internal bool IsGoing => going || (parent is not null && parent.IsGoing);
 
     /// <summary>For event lists, which call methods.</summary>
     public void SetActive(bool value) => Active = value;
@@ -86,16 +87,17 @@ public sealed partial class SceneObject : EngineObject
     /// <summary>Removes the object, its children and their components before the call returns.</summary>
     public void DestroyNow()
     {
-        if (IsDestroyed)
-            return;
-        Lifecycle.Destroy(this);
+        if (!IsDestroyed && !IsGoing)
+            Lifecycle.Destroy(this);
     }
 
     /// <summary>Takes all children out of the scene at once; they are destroyed when the frame ends.</summary>
     public void DestroyChildren()
     {
-        for (var i = children.Count - 1; i >= 0; i--)
-            children[i].DetachAndDestroy();
+        // A child's disable step may destroy its siblings.
+        var all = children.ToArray();
+        for (var i = all.Length - 1; i >= 0; i--)
+            all[i].DetachAndDestroy();
     }
 
     /// <summary>From now on no search finds the object; it is destroyed when the frame ends.</summary>
@@ -109,16 +111,20 @@ public sealed partial class SceneObject : EngineObject
         tree.Hide(this);
     }
 
+    internal void Leave() => going = true;
+
     internal void FinishDestroy()
     {
         MarkDestroyed();
+        foreach (var late in components)
+            late.Bury();
         components.Clear();
         children.Clear();
     }
 
     internal void RefreshActive()
     {
-        var now = active && Tree is not null && (parent is null || parent.ActiveInHierarchy);
+        var now = active && !going && Tree is not null && (parent is null || parent.ActiveInHierarchy);
         if (now != ActiveInHierarchy)
             Lifecycle.Switch(this, now);
     }

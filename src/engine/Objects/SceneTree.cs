@@ -21,20 +21,11 @@ public sealed class SceneTree
 
     internal Graveyard Graveyard { get; } = new();
 
-    /// <summary>An active object by name, or by a path of names from a root ("Level/Doors/Gate").</summary>
-    public SceneObject? Find(string path)
-    {
-        var cut = path.IndexOf('/');
-        if (cut < 0)
-            return Names.Find(path);
-        if (cut == 0)
-            return Find(path[1..]);
-        var start = Names.Find(path[..cut]);
-        if (start is null)
-            return null;
-        var found = start.Find(path[(cut + 1)..]);
-        return found is { ActiveInHierarchy: true } ? found : null;
-    }
+    /// <summary>
+    /// An active object by name, or by a path of names that ends with it ("Doors/Gate"; "/Level/Doors/Gate" from a root on).
+    /// Of several the first in root and hierarchy order.
+    /// </summary>
+    public SceneObject? Find(string path) => Names.Find(path);
 
     public T? FindFirst<T>(bool inactiveToo = false) where T : class
     {
@@ -83,6 +74,7 @@ public sealed class SceneTree
     {
         sceneObject.LeaveSiblings();
         sceneObject.EnterTree(null);
+        sceneObject.RefreshActive();
     }
 
     internal void ForgetRoot(SceneObject root)

@@ -4,17 +4,16 @@ namespace Zelk.Engine;
 public sealed class TweenSequence
 {
     readonly List<(Func<Tween>? Start, Action? Call)> steps = [];
+    readonly EngineObject? owner;
     Tween? running;
     int next;
 
-    TweenSequence()
-    {
-    }
+    TweenSequence(EngineObject? owner) => this.owner = owner;
 
     public bool Ended { get; private set; }
 
-    /// <summary>Begins with the next frame.</summary>
-    public static TweenSequence Begin() => Tweens.Start(new TweenSequence());
+    /// <summary>Begins with the next frame, and ends with its owner if it has one.</summary>
+    public static TweenSequence Begin(EngineObject? owner = null) => Tweens.Start(new TweenSequence(owner));
 
     /// <summary>The tween is made when its turn comes, so that it starts from the value of that moment.</summary>
     public TweenSequence Then(Func<Tween> start)
@@ -54,14 +53,21 @@ public sealed class TweenSequence
     {
         while (!Ended && running is not { Running: true })
         {
-            if (next == steps.Count)
+            if (next == steps.Count || owner is { IsDestroyed: true })
             {
                 Ended = true;
                 return;
             }
             var (start, call) = steps[next++];
-            running = start?.Invoke();
-            call?.Invoke();
+            try
+            {
+                running = start?.Invoke();
+                call?.Invoke();
+            }
+            catch (Exception e)
+            {
+                Log.Exception(e, owner);
+            }
         }
     }
 }

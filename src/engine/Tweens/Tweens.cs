@@ -53,10 +53,23 @@ public sealed class Tweens : Service
         // Callbacks start new tweens, which begin with the next frame.
         var count = running.Count;
         for (var i = 0; i < count; i++)
-            running[i].Step(delta);
+            Step(running[i], delta);
         running.RemoveAll(static x => !x.Running);
         for (var i = 0; i < sequences.Count; i++)
             sequences[i].Step();
         sequences.RemoveAll(static x => x.Ended);
+    }
+
+    static void Step(Tween tween, float delta)
+    {
+        try
+        {
+            tween.Step(delta);
+        }
+        catch (Exception e)
+        {
+            tween.Stop();
+            Log.Exception(e, tween.Target);
+        }
     }
 }

@@ -95,10 +95,11 @@ public sealed class AnimatorTests : IDisposable
     [Fact]
     public void A_lid_opens_closes_backwards_and_jumps_open()
     {
-        test.Write("Open.clip", """{ "moves": { "Lid": { "rotation": [ { "time": 0, "value": [0, 0, 0] }, { "time": 0.5, "value": [0, 0, 80] } ] } } }""");
+        test.Write("Open.clip", """{ "moves": { "Lid": { "rotation": [ { "time": 0, "value": [0, 0, 0] }, { "time": 0.5, "value": [0, 0, 80] } ] } }, "events": [ { "time": 0, "call": "Step", "text": "creak" }, { "time": 0.5, "call": "Done" } ] }""");
         var chest = new SceneObject("Chest");
         var lid = new SceneObject("Lid", chest);
         var player = chest.Add<ClipPlayer>();
+        var ear = chest.Add<Listener>();
         player.Clips["Open"] = test.App.Assets.Load<AnimationClip>("Open");
         player.Play("Open");
         test.App.RunFrames(35);
@@ -110,6 +111,7 @@ public sealed class AnimatorTests : IDisposable
         Assert.Equal(0, lid.LocalEuler.Z, 1);
         player.JumpToEnd("Open");
         Assert.Equal(80, lid.LocalEuler.Z, 1);
+        Assert.Equal(["creak", "done"], ear.Calls);
     }
 
     public sealed class Listener : Component

@@ -31,6 +31,22 @@ public sealed class PoseTests : IDisposable
     }
 
     [Fact]
+    public void An_order_is_seen_though_the_game_is_paused_or_the_figure_stands_still()
+    {
+        var animator = Figure("""{ "states": [ { "name": "Walk", "clip": "Walk" }, { "name": "Wave", "clip": "Wave" } ] }""");
+        var arm = animator.SceneObject.Find("Body/Arm")!;
+        test.App.RunFrames(1);
+        Time.Scale = 0;
+        animator.Play("Wave", normalizedTime: 1);
+        test.App.RunFrames(1);
+        Assert.Equal(80, Pitch(arm));
+        (Time.Scale, animator.Speed) = (1, 0);
+        animator.Play("Walk");
+        test.App.RunFrames(1);
+        Assert.Equal(10, Pitch(arm));
+    }
+
+    [Fact]
     public void Off_the_screen_events_go_on_while_the_bones_may_rest()
     {
         test.Write("Beat.clip", """{ "loop": true, "moves": { "Arm": { "rotation": [ { "time": 0, "value": [0, 0, 0] }, { "time": 0.5, "value": [90, 0, 0] } ] } }, "events": [ { "time": 0.3, "call": "Hear", "text": "beat" } ] }""");
@@ -60,7 +76,8 @@ public sealed class PoseTests : IDisposable
         test.App.RunFrames(30);
         var (arm, leg) = (animator.SceneObject.Find("Body/Arm")!, animator.SceneObject.Find("Body/Leg")!);
         Assert.Equal((10f, 10f), (Pitch(arm), Pitch(leg)));
-        animator.CrossFade("Wave", 0.5f, 1);
+        // Only the second layer has that state.
+        animator.CrossFade("Wave", 0.5f);
         test.App.RunFrames(15);
         Assert.InRange(Pitch(arm), 11, 79);
         test.App.RunFrames(60);

@@ -1,0 +1,86 @@
+using System.Numerics;
+using System.Text;
+using Xunit;
+
+namespace Zelk.Engine.Tests;
+
+public sealed class AssetTests : IDisposable
+{
+    readonly TestApp test = new();
+
+    public void Dispose() => test.Dispose();
+
+    [Fact]
+    public void Assets_may_refer_to_each_other_in_a_circle_and_a_template_not_to_itself()
+    {
+        test.Write("Egg.asset", """{ "type": "Animal", "next": "Hen", "inner": { "type": "Animal", "name": "Yolk", "legs": 1 } }""");
+        test.Write("Hen.asset", """{ "type": "Animal", "next": "Egg", "legs": 2 }""");
+        var egg = test.App.Assets.Load<Animal>("Egg")!;
+        Assert.Same(egg, egg.Next!.Next);
+        Assert.Equal(("Yolk", 2), (egg.Inner!.Name, egg.Next.Legs));
+        Assert.Empty(test.Problems);
+        test.Write("Box.template", """{ "name": "Box", "children": [ { "template": "Box" } ] }""");
+        Assert.Equal("Box", test.App.Assets.Load<Template>("Box")!.Name);
+        Assert.Contains(test.Errors, x => x.Contains("contains itself"));
+    }
+
+    [Fact]
+    public void A_background_load_calls_back_once_in_a_later_frame_whatever_the_callback_does()
+    {
+        test.Write("Hen.asset", """{ "type": "Animal" }""");
+        var calls = new List<string>();
+        test.App.Assets.LoadInBackground<Animal>("Hen", _ => throw new InvalidOperationException("as asked"));
+        test.App.Assets.LoadInBackground<Animal>("Hen", found =>
+        {
+            calls.Add(found!.Name);
+            test.App.Assets.LoadInBackground<Animal>("None", none => calls.Add(none == null ? "none" : "some"));
+        });
+        Assert.Empty(calls);
+        test.App.RunFrames(1);
+        Assert.Equal(["Hen"], calls);
+        test.App.RunFrames(3);
+        Assert.Equal(["Hen", "none"], calls);
+    }
+
+    [Fact]
+    public void A_wrong_value_leaves_its_field_as_it_was()
+    {
+        test.Write("Odd.template", """{ "active": 1, "position": "x", "rotation": [1], "scale": true, "layer": "Waterr", "Probe": { "number": "x" } }""");
+        var root = test.App.Assets.Load<Template>("Odd")!.Root;
+        Assert.Equal(6, test.Problems.Count);
+        Assert.Equal((true, Quaternion.Identity, Vector3.One), (root.Active, root.LocalRotation, root.LocalScale));
+    }
+
+    [Fact]
+    public void Records_are_read_by_their_fields_names()
+    {
+        var text = """{ "bones": [ { "boneName": "Hips", "at": { "x": 1, "y": 2.5, "z": -3 }, "turn": { "x": 0, "y": 1, "z": 0, "w": 0 } } ], "unknown": 1 }""";
+        var file = DataFile.Parse("Doll", Encoding.UTF8.GetBytes(text));
+        var bone = Assert.Single(file.As<Doll>()!.Bones);
+        Assert.Equal(("Hips", new Vector3(1, 2.5f, -3), new Quaternion(0, 1, 0, 0)), (bone.BoneName, bone.At, bone.Turn));
+        Assert.Equal("unknown", Assert.Single(file.Problems).Field);
+    }
+
+    public sealed class Animal : DataAsset
+    {
+        public int Legs { get; set; }
+
+        public Animal? Next { get; set; }
+
+        public Animal? Inner { get; set; }
+    }
+
+    sealed class Doll
+    {
+        public List<Bone> Bones { get; set; } = [];
+
+        public sealed class Bone
+        {
+            public string BoneName { get; set; } = "";
+
+            public Vector3 At { get; set; }
+
+            public Quaternion Turn { get; set; }
+        }
+    }
+}
