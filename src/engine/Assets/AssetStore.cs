@@ -171,12 +171,12 @@ public sealed class AssetStore : IDisposable
 
     EngineObject? Make(AssetLoader loader, AssetFile file, Func<object?> decode, Type type)
     {
-        if (making.Exists(x => x.File == file.FullName))
+        if (making.Exists(x => x.Path == file.Path && ReferenceEquals(x.Loader, loader)))
         {
             Log.Error($"{file.FullName} contains itself.");
             return null;
         }
-        making.Add(new Making(file.Path, file.FullName));
+        making.Add(new Making(file.Path, loader));
         try
         {
             var asset = loader.Create(file, decode(), type, this);
@@ -236,7 +236,7 @@ public sealed class AssetStore : IDisposable
 
     sealed record PendingLoad(Task Work, Action Deliver);
 
-    sealed record Making(string Path, string File)
+    sealed record Making(string Path, AssetLoader Loader)
     {
         public EngineObject? Asset { get; set; }
     }
