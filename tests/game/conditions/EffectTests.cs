@@ -122,6 +122,20 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
+    public void An_effect_that_ends_all_effects_is_the_last_to_act()
+    {
+        world.Test.Write("Entities/Effect/Sting.asset", """{ "type": "EffectProto", "applyers": [{ "type": "Health", "value": [-1], "delay": 1 }] }""");
+        var sting = ResourceManager.Load<EffectProto>("Entities/Effect/Sting", ResourceManager.EXT_ASSET);
+        var player = world.Player.Character;
+        player.GetProtoStats()!.GetBaseObservable(Stat.Level).Set(9);
+        world.Player.BeginEffect(sting, null);
+        world.Player.BeginEffect(sting, null);
+        using var subscription = player.ReceivedDamage.Subscribe(_ => player.ClearAnyEffects());
+        world.Game.worldTime.ScrollTime(WorldTime.HourInMs);
+        Assert.Equal((1, 0), (player.ReceivedDamage.Value, player.Effects.Count));
+    }
+
+    [Fact]
     public void Amnesia_gives_all_points_back()
     {
         var stats = player.GetProtoStats()!;

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Xunit;
 using static Zelk.CharacterStats;
 using static Zelk.Modifier;
@@ -57,6 +58,24 @@ public sealed class FinalStatsTests : ICharacterProtoStatsProvider
         Assert.Equal([30], told);
         basis.SetPrimaryValue(Primary.Agility, 6);
         Assert.Equal([30, 31], told);
+    }
+
+    [Fact]
+    public void A_prototype_does_not_keep_those_alive_who_shared_it()
+    {
+        var gone = Follow(basis);
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        GC.Collect();
+        Assert.False(gone.IsAlive);
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    static WeakReference Follow(CharacterProtoStats shared)
+    {
+        var character = new Character { CharProto = new CharacterProto { Stats = shared } };
+        _ = character.Stats.HitPoints;
+        return new WeakReference(character);
     }
 
     void Collect(ModifyType type, int amount)

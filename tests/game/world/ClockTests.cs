@@ -48,6 +48,22 @@ public sealed class ClockTests : IDisposable
     }
 
     [Fact]
+    public void A_timer_that_moves_the_clock_or_fails_costs_no_other()
+    {
+        var ran = new List<string>();
+        clock.ClearTimers();
+        clock.AddTimer(clock.Time + 5000, () => ran.Add("late"));
+        clock.AddTimer(0, () => throw new InvalidOperationException("as asked"));
+        clock.AddTimer(0, () =>
+        {
+            clock.ScrollTime(10000);
+            clock.AddTimer(1, () => ran.Add("added"));
+        });
+        world.Test.App.RunFrames(8);
+        Assert.Equal(["late", "added"], ran);
+    }
+
+    [Fact]
     public void The_clock_stands_still_in_battle_but_is_heard()
     {
         var steps = new List<float>();

@@ -22,7 +22,7 @@ public sealed partial class Game
         mLevelName is { } level && level.StartsWith("WorldMap", StringComparison.Ordinal) && level.AsSpan("WorldMap".Length).SequenceEqual(_worldMapID);
 
     /// <summary>The player sits at the wheel.</summary>
-    public bool IsDriveVehicle => false;
+    public bool IsDriveVehicle => _vehicle is { drive: true };
 
     public void SetWorldMapID(string id) => _worldMapID = id;
 

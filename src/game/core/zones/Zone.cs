@@ -31,7 +31,10 @@ public abstract class Zone : Component
 
     protected override void OnTriggerExit(Collider other)
     {
-        if (other.SceneObject.Get<CharacterComponent>() is var character && character != null)
+        // Who was destroyed inside can no longer say which character it was.
+        if (other == null)
+            _characters.RemoveAll(static x => x == null);
+        else if (other.SceneObject.Get<CharacterComponent>() is var character && character != null)
             _characters.Remove(character);
     }
 }

@@ -12,6 +12,9 @@ sealed class Subsctiptions<T>
 
     public Subsctiption Subscribe(Action<T> action)
     {
+        // A value that never changes never meets its dead subscriptions.
+        if (_newSubscriptions.Count == _newSubscriptions.Capacity)
+            _newSubscriptions.RemoveAll(static x => x.Disposed);
         var subscription = new Subsctiption(action);
         _newSubscriptions.Add(subscription);
         return subscription;

@@ -65,7 +65,10 @@ public sealed partial class Relationship
         Forget();
         var settings = RelationshipSettings.Instance;
         if (settings == null)
+        {
+            Log.Error($"The relations of the factions ('{RelationshipSettings.SettingsAssetName}') are missing; everybody is friendly.");
             return;
+        }
         foreach (var key in settings.Relations)
             Set(key._fractionA, key._fractionB, key._relation);
     }

@@ -7,22 +7,10 @@ public sealed class RelationshipSettings : DataAsset
     public const string SettingsAssetName = "RelationshipEditorSettings";
     public const string SettingsPath = "Resources";
 
-    static RelationshipSettings? _instance;
-
     List<FractionRelationKey> _relationMap = [];
 
-    public static RelationshipSettings? Instance
-    {
-        get
-        {
-            if (_instance != null)
-                return _instance;
-            _instance = ResourceManager.Load<RelationshipSettings>(SettingsAssetName, ResourceManager.EXT_ASSET);
-            if (_instance == null)
-                Log.Error($"The relations of the factions ('{SettingsAssetName}') are missing; everybody is friendly.");
-            return _instance;
-        }
-    }
+    /// <summary>The authored relations; none when they are missing.</summary>
+    public static RelationshipSettings? Instance => ResourceManager.Load<RelationshipSettings>(SettingsAssetName, ResourceManager.EXT_ASSET);
 
     public List<FractionRelationKey> Relations => _relationMap;
 
