@@ -1,0 +1,26 @@
+namespace Zelk;
+
+/// <summary>What protection leaves of a hit: first the threshold goes off, then the resistance in percent.</summary>
+public static class HitDamage
+{
+    /// <summary>In percent, what a missile loses that has no ammunition of its own; blows lose nothing.</summary>
+    public const int MissileResistance = 25;
+
+    const int ShareWhenIgnored = 5;
+
+    /// <summary>A hit that ignores armour still meets a fifth of it, but all of what its ammunition adds.</summary>
+    public static int Calc(float damage, int threshold, int resistance, int resistanceMod, bool ignoresArmor)
+    {
+        var divisor = ignoresArmor ? ShareWhenIgnored : 1;
+        var left = (damage - (threshold / divisor)) * (100 - Math.Max(resistanceMod + (resistance / divisor), 0)) / 100;
+        return Math.Max((int)MathF.Round(left), 0);
+    }
+
+    /// <summary>What is added to the resistance of whoever this weapon hits.</summary>
+    public static int GetResistanceMod(WeaponProto weapon, AmmoProto? ammo)
+    {
+        if (ammo != null)
+            return ammo.ResistanceMod;
+        return weapon.IsCloseCombat ? 0 : MissileResistance;
+    }
+}

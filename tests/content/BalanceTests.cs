@@ -1,0 +1,18 @@
+using Xunit;
+using Zelk.Balance;
+
+namespace Zelk.Content.Tests;
+
+public sealed class BalanceTests
+{
+    [Fact]
+    public void Every_weapon_is_worth_having_and_all_armour_helps()
+    {
+        var (outfits, rows) = Armoury.Measure(ContentFolder.Path);
+        Assert.True(outfits.Length >= 3 && rows.Length >= 10);
+        Assert.Empty(from row in rows from other in rows where row != other && other.Beats(row) select $"{row.Weapon.Name} is no better than {other.Weapon.Name} in anything");
+        Assert.All(rows, row => Assert.True(row.Damage.Zip(row.Damage.Skip(1)).All(x => x.Second < x.First * 0.95), $"armour hardly helps against {row.Weapon.Name}"));
+        var best = rows.GroupBy(x => x.PriceClass).Select(x => x.Max(row => row.Damage[0])).ToArray();
+        Assert.Equal(best.Order(), best);
+    }
+}
