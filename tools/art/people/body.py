@@ -15,20 +15,21 @@ from .skeleton import HIPS, HUMAN, PREFIX
 MIRROR = scale(-1, 1, 1)
 
 
-# How far below the hips cloth is with the legs, and how much it then follows them.
-_FOLLOWS = {'trunk': (0.44, 0.94), 'skirt': (0.85, 0.74), 'tails': (0.9, 0.42)}
+# How far below the hips cloth is with the legs, how much it then follows them in front and behind, and how near the middle
+# it belongs to one of them. Knees push what hangs in front; what hangs behind swings less.
+_FOLLOWS = {'trunk': (0.44, 0.94, 0.94, 0.14), 'skirt': (0.34, 1.0, 0.8, 0.07), 'tails': (0.34, 1.0, 0.55, 0.07)}
 
 
 def _trunk_weights(region, points):
     """Spine, with hips running into the legs and shoulders into the arms."""
-    reach, follow = _FOLLOWS[region]
+    reach, before, behind, middle = _FOLLOWS[region]
     weights = chain(HUMAN, [PREFIX + n for n in ('Hips', 'Spine', 'Spine1', 'Spine2')], 0.12)(points)
     x, height = points[:, 0], points[:, 1]
-    legs = smoothstep(HIPS, HIPS - reach, height) * follow
+    legs = smoothstep(HIPS, HIPS - reach, height) * (behind + (before - behind) * smoothstep(-0.15, 0.1, points[:, 2]))
     arms = smoothstep(0.27, 0.52, np.abs(x)) * smoothstep(2.3, 2.55, height) * 0.45
     neck = smoothstep(2.72, 2.92, height) * 0.8
     weights = {b: w * (1 - legs) * (1 - arms) * (1 - neck) for b, w in weights.items()}
-    left = smoothstep(-0.14, 0.14, x)
+    left = smoothstep(-middle, middle, x)
     for side, share in (('Left', left), ('Right', 1 - left)):
         weights[PREFIX + side + 'UpLeg'] = legs * share
         weights[PREFIX + side + 'Arm'] = arms * share

@@ -58,7 +58,7 @@ def _(b):
 def _(b):
     green, cream = colour('#5d6f52'), colour('#c9bb94')
     b.trunk(cream, green)
-    b.legs(colour('#4a4538'), colour('#5b3a2a'))
+    b.legs(colour('#4a4538'), colour('#5b3a2a'), slim=0.8)
     b.arms(cream)
     b.head()
     skirt(b, green)
@@ -118,7 +118,7 @@ def _(b):
 def _(b):
     red = colour('#93402f')
     b.trunk(red, colour('#4a4a48'))
-    b.legs(colour('#4a4a48'), LEATHER * 0.55)
+    b.legs(colour('#4a4a48'), LEATHER * 0.55, slim=0.88)
     b.arms(red, short=True)
     b.head()
     apron(b, colour('#cdbf9f'))
@@ -128,7 +128,7 @@ def _(b):
 def _(b):
     white, blue = colour('#cfc3a6'), colour('#47637c')
     b.trunk(white, blue)
-    b.legs(blue, colour('#33291f'))
+    b.legs(blue, colour('#33291f'), slim=0.88)
     b.arms(white, short=True, gloves=colour('#8a5a30'))
     b.head()
     apron(b, colour('#5f4230'), low=-0.55)

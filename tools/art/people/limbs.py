@@ -8,11 +8,12 @@ from .skeleton import ARM, ELBOW, HAND, SHOULDER
 
 
 class Limbs:
-    def legs(self, trousers, boots, baggy=1.0, knees=None, patch=True, cuff=True):
+    def legs(self, trousers, boots, baggy=1.0, knees=None, patch=True, cuff=True, slim=1.0):
+        """`slim` thins the thighs that a skirt hides, so that it covers them at a run."""
         boots = np.asarray(boots, float)
         for side, at in self.sides:
             hip, knee, ankle = np.array([0.18, 0, 1.56]), np.array([0.18, 0, 0.87]), np.array([0.18, 0, 0.19])
-            w = self.limbs * (1.06 if self.woman else 1)
+            w = self.limbs * (1.06 if self.woman else 1) * slim
             path = [
                 hip + (0, 0, 0.08),
                 mix(hip, knee, 0.2),
@@ -30,7 +31,7 @@ class Limbs:
                 mesh,
                 path,
                 np.array(
-                    [0.20 * w, 0.212 * w, 0.192 * w, 0.168, 0.164, 0.160, 0.158, 0.16 * baggy, 0.135 * baggy, 0.128 * baggy]
+                    [0.20 * w, 0.212 * w, 0.192 * w, 0.168 * slim, 0.164, 0.160, 0.158, 0.16 * baggy, 0.135 * baggy, 0.128 * baggy]
                 ),
                 cloth(trousers, 0.3, 1),
                 at=at,

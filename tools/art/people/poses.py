@@ -128,9 +128,11 @@ def _leg(p, side, at, axes, put, clip):
     pole = axes['Hips'] @ p[side + '_knee'] * 0.6 + flat @ (0, 0, 0.4)
     knee, end = reach(start, ankle, THIGH, SHIN, pole)
     _note(clip, side + ' foot', np.linalg.norm(end - ankle))
-    front = pole if np.linalg.norm(np.cross(unit(knee - start), unit(pole))) > 0.1 else flat[:, 2]
-    put(name + 'UpLeg', frame(knee - start, front))
-    put(name + 'Leg', frame(end - knee, front), knee)
+    # Shins fold about the knees' own axis, which a straight leg takes from the hips.
+    thigh, shin = unit(knee - start), unit(end - knee)
+    hinge = np.cross(thigh, shin) + 0.2 * axes['Hips'][:, 0]
+    put(name + 'UpLeg', frame(thigh, np.cross(thigh, hinge)))
+    put(name + 'Leg', frame(shin, np.cross(shin, hinge)), knee)
     put(name + 'Foot', frame(foot[:, 2], foot[:, 1]), end)
     # Toes stay on the ground while the heel is up.
     toes = flat @ turned(pitch * (0.25 if 0 < pitch < 60 else 1), 0, roll)

@@ -87,7 +87,7 @@ def _walk(kit):
         turn=lambda t: (2, -7 * math.cos(2 * math.pi * t / T), 2.5 * _wave(t, T)),
         spine=lambda t: (4, 13 * math.cos(2 * math.pi * t / T), -3 * _wave(t, T)),
     )
-    _swing_arms(curves, kit.move, T, reach=0.34, height=1.47, bend=0.06)
+    _swing_arms(curves, kit.move, T, reach=0.34, height=1.47, bend=0.06, sway=0.204)
     return Clip(kit.clip('Walk'), T, [(0, pose)], True, g.marks(1), **curves)
 
 
@@ -104,18 +104,18 @@ def _run(kit):
         turn=lambda t: (14, -11 * math.cos(2 * math.pi * (t / T - 0.03)), 3 * _wave(t, T)),
         spine=lambda t: (17, 20 * math.cos(2 * math.pi * (t / T - 0.03)), -3 * _wave(t, T)),
     )
-    _swing_arms(curves, kit.move, T, reach=0.44, height=1.98, bend=0.16)
+    _swing_arms(curves, kit.move, T, reach=0.28, height=1.88, bend=0.23, sway=0.264, ahead=0.28)
     return Clip(kit.clip('Run'), T, [(0, pose)], True, g.marks(2), **curves)
 
 
-def _swing_arms(curves, carry, period, reach, height, bend):
+def _swing_arms(curves, carry, period, reach, height, bend, sway, ahead=0.12):
     """Free hands swing against the legs; what is carried only sways."""
 
     def free(side):
         return lambda t: (
             side * (0.50 - 0.12 * max(0, -side * math.cos(2 * math.pi * t / period)) * (bend > 0.1)),
             height + bend * (0.4 - side * math.cos(2 * math.pi * t / period)) + 0.04,
-            0.12 - side * reach * math.cos(2 * math.pi * t / period),
+            ahead - side * reach * math.cos(2 * math.pi * t / period),
         )
 
     if 'left_hand' not in carry and not carry.get('hold'):
@@ -123,7 +123,7 @@ def _swing_arms(curves, carry, period, reach, height, bend):
     if 'weapon' not in carry and 'right_hand' not in carry:
         curves['right_hand'] = free(-1)
     elif 'weapon' in carry:
-        place, sway = np.array(carry['weapon'], float), 0.02 if carry.get('hold') else reach * 0.6
+        place, sway = np.array(carry['weapon'], float), 0.02 if carry.get('hold') else sway
         curves['weapon'] = lambda t: place + (0, 0.02 * _wave(t, period / 2), sway * math.cos(2 * math.pi * t / period))
 
 
