@@ -7,7 +7,7 @@ namespace Zelk.Engine;
 /// whose first toggle is the pattern of an entry; while open it is an active child named "Dropdown List". With a
 /// scroll view on the pattern, a list longer than the screen has room for scrolls.
 /// </summary>
-public sealed class DropDown : Selectable, IPointerClick, ISubmit
+public class DropDown : Selectable, IPointerClick, ISubmit
 {
     public const string ListName = "Dropdown List";
 

@@ -1,7 +1,7 @@
 namespace Zelk.Engine;
 
 /// <summary>One line of text to type. A press or <see cref="Activate"/> begins, Return or leaving the field ends.</summary>
-public partial class InputField : Selectable, IDrag, IPotentialDrag, ISubmit
+public partial class InputField : Selectable, IDrag, ISubmit
 {
     readonly TextEdit edit = new();
     readonly Queue<KeyStroke> strokes = new();
@@ -92,8 +92,6 @@ public partial class InputField : Selectable, IDrag, IPotentialDrag, ISubmit
             edit.Move(PlaceAt(e.Position), keepAnchor: Input.Held(KeyCode.LeftShift) || Input.Held(KeyCode.RightShift));
         ShowCaret();
     }
-
-    public void OnPotentialDrag(PointerEvent e) => e.UseDragThreshold = false;
 
     public void OnDrag(PointerEvent e)
     {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Zelk.Engine;
 
-public sealed partial class ScrollView
+public partial class ScrollView
 {
     /// <summary>0 at the bottom and 1 at the top; beyond both while the content is stretched.</summary>
     public float VerticalPosition

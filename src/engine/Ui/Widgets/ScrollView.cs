@@ -6,7 +6,7 @@ namespace Zelk.Engine;
 /// Shows a part of a larger content that wheel, drags and scroll bars move. Dragged beyond its ends the content
 /// resists and comes back. Put a <see cref="Clip"/> on the view port.
 /// </summary>
-public sealed partial class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, IEndDrag, IWheel
+public partial class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, IEndDrag, IWheel
 {
     const float WheelStep = 60;
     const float ReturnTime = 0.1f;
