@@ -27,9 +27,13 @@ public sealed partial class CharacterComponent : BehaviorComponent
     {
         get
         {
-            if (Entity is null)
-                SetEntity(new Character());
-            return (Character)Entity!;
+            if (Entity is Character known)
+                return known;
+            if (Entity is { } other)
+                Log.Error($"'{Name}' was given an entity of the class '{other.GetType().Name}'; it becomes a blank character.");
+            var blank = new Character();
+            SetEntity(blank);
+            return blank;
         }
     }
 

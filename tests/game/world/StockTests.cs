@@ -1,0 +1,55 @@
+using Xunit;
+using Zelk.Engine;
+using Zelk.Engine.Tests;
+
+namespace Zelk.Tests;
+
+/// <summary>Plays with what the game ships.</summary>
+public sealed class StockTests : IDisposable
+{
+    readonly App app = new(new HeadlessHost(), Path.Combine(ProjectFolder.Path, "content"));
+    readonly List<string> errors = [];
+    readonly CharacterComponent player;
+
+    public StockTests()
+    {
+        Log.Written += Remember;
+        Localization.Setup("en", true);
+        new SceneObject("Game").Add<Game>();
+        player = new SceneObject("Player").Add<CharacterComponent>();
+        player.LoadEntity("""{"class":"Character","proto":"Woman","character":"Player","caps":"Player","fraction":"player"}""");
+        app.RunFrames(2);
+    }
+
+    public void Dispose()
+    {
+        Log.Written -= Remember;
+        app.Dispose();
+    }
+
+    [Fact]
+    public void Everything_edible_can_be_survived_for_three_days()
+    {
+        var world = Game.World;
+        Rand.Seed(5);
+        foreach (var proto in ResourceManager.LoadAll<ConsumableProto>("Entities/Consumable/", ResourceManager.EXT_ASSET))
+        {
+            Assert.True(((Consumable)proto.CreateEntity()!).Apply(player, null));
+            world.ScrollTime(WorldTime.HourInMs, false);
+            app.RunFrames(1);
+        }
+        for (var hour = 0; hour < 72; hour++)
+            world.ScrollTime(WorldTime.HourInMs, false);
+        Assert.False(player.IsDead);
+        Assert.Empty(player.Character.Effects);
+        Assert.Empty(errors);
+        // A text that is missing shows as its key.
+        Assert.DoesNotContain(world.HUD.Log.Lines, x => x.StartsWith("notification.", StringComparison.Ordinal) || x.StartsWith("condition.", StringComparison.Ordinal));
+    }
+
+    void Remember(LogEntry entry)
+    {
+        if (entry.Kind >= LogKind.Error)
+            errors.Add(entry.Message);
+    }
+}
