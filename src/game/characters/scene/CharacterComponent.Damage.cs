@@ -30,7 +30,9 @@ public sealed partial class CharacterComponent
         }
     }
 
-    /// <summary>One hit, already rolled: it hurts, may stun, and may kill.</summary>
+    bool CanBeStunned => (IsHuman || (_animation != null && _animation.HasParameter("Stun"))) && AiBehavior != CharacterProto.AIBehavior.Passive;
+
+    /// <summary>One hit, already rolled: it hurts, and may frighten, disarm, blind, stun or kill.</summary>
     public void Damage(int damage, Vector3 from, CharacterComponent? attacker, Aim aim, bool burst, bool ops, bool swapAttackDir, bool crit, int stunTurn, WeaponProto.DamageTypeParam dmgType, bool ignoreArmor, int panicChance, int dropChance, int blindChance)
     {
         if (damage > 0 && HasPerk(CharacterStats.Perk.Prologue) && Character.HP - damage <= 10)
@@ -38,29 +40,73 @@ public sealed partial class CharacterComponent
         var body = Character.creatureProto;
         if (dmgType == WeaponProto.DamageTypeParam.Fire && body != null && body.HasAbility(CreatureProto.CreatureAbility.DragonSkin))
             damage = 0;
-        Game.World.Msg(false, (ops ? "notification.battle.opsdamage" : "notification.battle.damage") + GetGenderPostID(), GetShortName(), damage);
-        if (damage > 0)
-            WhoopPopup("-" + damage, PlayerHUD.RedWhoopColor, 0, 1);
+        if (body != null)
+            PlayRandomSound(body.Sounds.BodyHit, 1, AudioSourceType.Character);
+        TellHit(damage, aim, ops, crit);
+        Frighten(attacker, panicChance);
+        if (Rand.Range(0, 100) < dropChance)
+            Disarm();
+        if (Rand.Range(0, 100) < blindChance)
+            Blind();
+        Controller?.OnDamage(damage, crit);
         Character.HP -= damage;
+        CountHit(attacker, damage, crit, stunTurn > 0);
         if (Character.HP <= 0)
-            Dead(attacker);
-        else if (stunTurn > 0 && !HasStun && AiBehavior != CharacterProto.AIBehavior.Passive)
         {
-            Character.StunLeft = stunTurn + 1;
-            Character.AP = 0;
-            Game.World.gameEvents.OnStun();
+            if (attacker != null && attacker.IsPlayerOrTeammate)
+                attacker.Character.results.Kill(body == null ? "" : body.StatisticsID, 1);
+            Dead(attacker);
         }
+        else if (stunTurn > 0 && !HasStun && CanBeStunned)
+            Stun(stunTurn);
+        else
+            SetAnimTrigger("Hit");
     }
 
-    /// <summary>The one way to die.</summary>
-    public void Dead(CharacterComponent? attacker)
+    /// <summary>Loses hit points to a place or a thing, not to somebody's blow.</summary>
+    public void DirectDamage(int damage)
     {
-        if (Character.InDead)
+        Character.HP -= damage;
+        if (!IsMoving && !HasStun && !_waitAnimation)
+            SetAnimTrigger("Hit");
+        if (Character.creatureProto is var body && body != null)
+            PlayRandomSound(body.Sounds.BodyHit, 1, AudioSourceType.Character);
+    }
+
+    void TellHit(int damage, Aim aim, bool ops, bool crit)
+    {
+        var part = aim switch
+        {
+            Aim.Torso => "_body",
+            Aim.Eyes => "_eyes",
+            Aim.Head => "_head",
+            Aim.Hands => "_hand",
+            Aim.Legs => "_leg",
+            _ => "",
+        };
+        var key = crit && IsHuman ? $"notification.battle.damage{part}_crit" : ops ? "notification.battle.opsdamage" : "notification.battle.damage";
+        if (!crit || !IsHuman || part.Length > 0)
+            Game.World.Msg(false, key + GetGenderPostID(), GetShortName(), damage);
+        if (damage <= 0)
             return;
-        Game.World.StopState(SceneObject);
-        Game.World.Msg(false, "notification.battle.dead" + GetGenderPostID(), GetShortName());
-        Game.World.battle.UnRegister(this);
-        Character.InDead = true;
-        Game.World.gameEvents.OnCharacterKill(this, attacker);
+        if (crit)
+            WhoopPopup(Localization.Localize("popups.crit"), PlayerHUD.RedWhoopColor, 0, 1);
+        WhoopPopup("-" + damage, PlayerHUD.RedWhoopColor, 0, 1);
+    }
+
+    void CountHit(CharacterComponent? attacker, int damage, bool crit, bool stunned)
+    {
+        if (attacker != null && attacker.IsPlayerOrTeammate)
+        {
+            Character.DamageFromPlayer += damage;
+            var results = attacker.Character.results;
+            results.AddData(CharacterResults.Data.DamageTaken, damage);
+            results.AddDataMax(CharacterResults.Data.DamageMax, damage);
+            results.AddData(CharacterResults.Data.Crits, crit ? 1 : 0);
+        }
+        if (!IsPlayerOrTeammate)
+            return;
+        Character.results.AddData(CharacterResults.Data.DamageReceived, damage);
+        Character.results.AddData(CharacterResults.Data.Stun, stunned ? 1 : 0);
     }
 }

@@ -27,8 +27,6 @@ public sealed partial class CharacterComponent
         character.HP = now + gain;
     }
 
-    public void DirectDamage(int damage) => Character.HP -= damage;
-
     /// <summary>Lets a text rise over the character.</summary>
     public void WhoopPopup(string text, Color color, float wait, float speed) =>
         Game.World.HUD.Whoop(text, default, SceneObject, color, wait, speed);

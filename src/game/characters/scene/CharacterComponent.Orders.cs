@@ -10,13 +10,6 @@ public sealed partial class CharacterComponent
     [NonSerialized]
     UseCallabck? _useCallback;
 
-    public enum AudioSourceType
-    {
-        Character,
-        CharacterLoop,
-        Weapon,
-    }
-
     /// <summary>Takes up an action, which may walk the character to its place first.</summary>
     public void SetAction(CharacterAction? action)
     {
@@ -40,6 +33,7 @@ public sealed partial class CharacterComponent
     public void MoveTo(Vector3 pos, int discardRadius, bool allowRun)
     {
         Position = pos;
+        Cell();
         Stop(true);
     }
 
@@ -93,17 +87,10 @@ public sealed partial class CharacterComponent
             _animation.Play(name);
     }
 
-    public void PlaySound(AudioClip? sound, float volume, AudioSourceType type)
-    {
-    }
-
     /// <summary>A shot left the weapon in the character's hands.</summary>
     public void OnAnimShot()
     {
     }
-
-    /// <summary>Snaps onto the cell underfoot and takes it.</summary>
-    public void Cell() => _cell.Set((int)MathF.Floor(Position.X / 2), (int)MathF.Floor(Position.Z / 2));
 
     /// <summary>True when nobody of the faction sees the theft.</summary>
     public bool TrySteal(string fraction) => true;

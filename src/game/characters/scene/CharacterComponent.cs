@@ -84,9 +84,6 @@ public sealed partial class CharacterComponent : BehaviorComponent
         return proto == null ? "" : Character.HasKey("__SHOWNAME") ? proto.Description : proto.Caption;
     }
 
-    /// <summary>Marks the cells that the character holds.</summary>
-    public int GetPathId() => SceneObject.Id;
-
     public static int GetDice(int min, int max) => Rand.Range(min, max + 1);
 
     public override SaveMask GetMask() => IsPlayerOrTeammate ? SaveMask.Player : SaveMask.Level;
@@ -128,6 +125,7 @@ public sealed partial class CharacterComponent : BehaviorComponent
         base.OnStart();
         _animation = SceneObject.GetInChildren<Animator>();
         InvalidateController();
+        Cell();
         Game.World.worldTime.OnTimer.Add(GameUpdate);
         Character.Tick(0);
     }
@@ -136,6 +134,7 @@ public sealed partial class CharacterComponent : BehaviorComponent
     {
         Game.World.worldTime.OnTimer.Remove(GameUpdate);
         Game.World.battle.UnRegister(this);
+        UnCell();
         base.OnDisable();
     }
 

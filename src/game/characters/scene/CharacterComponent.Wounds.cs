@@ -1,0 +1,58 @@
+using static Zelk.CharacterStats;
+
+namespace Zelk;
+
+public sealed partial class CharacterComponent
+{
+    /// <summary>What a hit may do besides hurting.</summary>
+    void Frighten(CharacterComponent? attacker, int chance)
+    {
+        if (attacker != null)
+        {
+            var weapon = attacker.Character.MainItem[attacker.Character.MainItemIndex] is Weapon held ? held.Prototype : null;
+            chance += attacker.HasPerk(Perk.SP_DOG_PanicAttack) ? 5 : 0;
+            chance += weapon != null && weapon.HasPerk(WeaponPerk.Panic10) ? 10 : 0;
+            chance += weapon != null && weapon.HasPerkEx(WeaponPerkEx.Panic25) ? 10 : 0;
+        }
+        if (HasPerk(Perk.NPC_Disease1_10) || HasPerk(Perk.NPC_Disease1_4))
+            chance *= 2;
+        if (Rand.Range(0, 100) >= chance || HasPerk(Perk.SP_DOG_NoPanic))
+            return;
+        Character.PanicLeft = Rand.Range(0, Math.Max((10 - Character.Stats.Endurance) / 2, 0));
+        if (attacker != null && attacker.HasPerk(Perk.SP_Sneak) && attacker.Character.WeaponProto is var fists && fists != null && fists.IsUnarmed)
+            Character.PanicLeft = Math.Max(Character.PanicLeft, 1);
+    }
+
+    void Disarm()
+    {
+        if (Character.MainItem[Character.MainItemIndex] is not Weapon weapon)
+            return;
+        if (!IsPlayer)
+            Character.AddKey("__AI_CHECKDROPWEAPON");
+        DropItem(weapon);
+        Character.RemoveMainItem();
+        Game.World.Msg(true, "notification.battle.drop" + GetGenderPostID(), GetShortName());
+        WhoopPopup(Localization.Localize("popups.drop"), PlayerHUD.RedWhoopColor, 0, 1);
+    }
+
+    /// <summary>For a day.</summary>
+    void Blind()
+    {
+        Character.BlindLeft.Set(Game.World.worldTime.Time + WorldTime.DayInMs);
+        Game.World.Msg(true, "notification.battle.blind" + GetGenderPostID(), GetShortName());
+        WhoopPopup(Localization.Localize("popups.blind"), PlayerHUD.RedWhoopColor, 0, 1);
+    }
+
+    void Stun(int turns)
+    {
+        var text = !IsHuman ? "popups.stun" : Character.creatureProto!.IsMale ? "popups.stun_male" : "popups.stun_fm";
+        WhoopPopup(Localization.Localize(text), PlayerHUD.RedWhoopColor, 0, 1);
+        if (Character.creatureProto is var body && body != null)
+            PlayRandomSound(body.Sounds.Stun, 1, AudioSourceType.Character);
+        Character.StunLeft = turns + 1;
+        Character.AP = 0;
+        SetAnimTrigger("Stun");
+        _waitAnimation = false;
+        Game.World.gameEvents.OnStun();
+    }
+}
