@@ -52,6 +52,8 @@ public sealed class CharacterTests : IDisposable
         Assert.Contains("Fallback Entities/Character/Nobody", world.Test.Errors);
         character.Deserialize(JNode.Parse("""{"character":"Settler","ai":"false","caps":"TeamMate"}""")!);
         Assert.Equal((true, 8), (character.IsTeammate, character.AP));
+        character.Deserialize(JNode.Parse("""{"caps":"9"}""")!);
+        Assert.True(character.IsTeammate);
     }
 
     [Fact]

@@ -12,7 +12,8 @@ public sealed partial class Character
             LoadCharacter(person.AsString);
         if (node["ai"] is var ai && ai != null && !ai.AsBool)
             Caps.Set(CharacterCaps.Player);
-        Caps.Set(ReadName(node, "caps", Caps.Value));
+        if (ReadName(node, "caps", Caps.Value) is var caps && Enum.IsDefined(caps))
+            Caps.Set(caps);
         if (CharProto != null && CharProto.StoreStats)
             CharProto.Stats.Deserialize(node["stats"]);
         Inventory.Deserialize(node["inventory"]);
