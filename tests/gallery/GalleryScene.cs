@@ -8,7 +8,7 @@ namespace Zelk.Gallery;
 /// </summary>
 public abstract class GalleryScene
 {
-    public string Name => GetType().Name.Replace("Scene", "");
+    public virtual string Name => GetType().Name.Replace("Scene", "");
 
     /// <summary>Frames to run before a picture is taken.</summary>
     public virtual int PictureFrames => 90;
@@ -21,7 +21,7 @@ public abstract class GalleryScene
 
     public static GalleryScene[] All() =>
     [
-        .. typeof(GalleryScene).Assembly.GetTypes().Where(x => x.IsSubclassOf(typeof(GalleryScene)) && !x.IsAbstract)
+        .. typeof(GalleryScene).Assembly.GetTypes().Where(x => x.IsSubclassOf(typeof(GalleryScene)) && !x.IsAbstract && x.GetConstructor(Type.EmptyTypes) is not null)
             .Select(x => (GalleryScene)Activator.CreateInstance(x)!).OrderBy(x => x.Name, StringComparer.Ordinal),
     ];
 }

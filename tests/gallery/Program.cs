@@ -9,6 +9,7 @@ if (args is ["--list"])
 }
 
 DataTypes.Add(typeof(GalleryScene).Assembly);
+DataTypes.Add(typeof(Zelk.Game).Assembly);
 var (name, picture) = args switch
 {
     [] => ("", ""),
@@ -17,10 +18,12 @@ var (name, picture) = args switch
     _ => ("?", ""),
 };
 var scenes = GalleryScene.All();
+if (name.Contains('/'))
+    scenes = [new TemplateView(name), .. scenes];
 var at = name.Length == 0 ? 0 : Array.FindIndex(scenes, x => x.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
 if (at < 0)
 {
-    Console.Error.WriteLine($"There is no scene '{name}'. Usage: gallery [--list | NAME [--picture FILE]]");
+    Console.Error.WriteLine($"There is no scene '{name}'. Usage: gallery [--list | NAME [--picture FILE]], where NAME is a scene or a template such as UI/Widgets/Button");
     return 2;
 }
 

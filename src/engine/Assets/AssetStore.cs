@@ -66,12 +66,15 @@ public sealed class AssetStore : IDisposable
     }
 
     /// <summary>All assets of a type in a folder and below, by name.</summary>
-    public List<T> LoadAll<T>(string folder) where T : EngineObject
+    public List<T> LoadAll<T>(string folder) where T : EngineObject =>
+        [.. PathsOf(typeof(T), folder).Select(x => Load<T>(x)).OfType<T>()];
+
+    /// <summary>Where files lie that could be such assets, in order.</summary>
+    public IEnumerable<string> PathsOf(Type type, string folder = "")
     {
-        var extensions = LoadersFor(typeof(T)).SelectMany(x => x.Extensions).ToHashSet();
-        var paths = sources.SelectMany(x => x.List(folder)).Where(x => extensions.Contains(Path.GetExtension(x)))
+        var extensions = LoadersFor(type).SelectMany(x => x.Extensions).ToHashSet();
+        return sources.SelectMany(x => x.List(folder)).Where(x => extensions.Contains(Path.GetExtension(x)))
             .Select(x => x[..^Path.GetExtension(x).Length]).Distinct().Order(StringComparer.Ordinal);
-        return [.. paths.Select(x => Load<T>(x)).OfType<T>()];
     }
 
     /// <summary>Gives back the caller's hold. Whoever still refers to the asset keeps it whole.</summary>

@@ -187,7 +187,7 @@ sealed class DataReader(DataFile file, AssetStore assets, IDataLinks? links = nu
             return linked is not null ? linked : Expected(node, field, links.Explain(type, node.Text));
         }
         var asset = assets.Load(node.Text, type);
-        return asset is not null ? asset : Expected(node, field, $"the path of a {type.Name} under the content folder; there is none at this one");
+        return asset is not null ? asset : Expected(node, field, $"the path of a {type.Name} under the content folder; {Suggest(node.Text, assets.PathsOf(type))}");
     }
 
     object ReadEvents(Type type, DataNode node, string field, object? old)
@@ -201,7 +201,7 @@ sealed class DataReader(DataFile file, AssetStore assets, IDataLinks? links = nu
             Fill(binding, item, "on", "with");
             var target = item["on"] is { } on ? links?.Resolve(typeof(SceneObject), on.Text) as SceneObject : links?.Resolve(typeof(SceneObject), "#.") as SceneObject;
             if (target is null)
-                File.Report(item, field, $"the call needs an \"on\" that names an object of this file; {links?.Explain(typeof(SceneObject), item["on"]?.Text ?? "")}");
+                File.Report(item, field, $"the call's \"on\" must be {links?.Explain(typeof(SceneObject), item["on"]?.Text ?? "")}");
             binding.Target = target;
             binding.HasArgument = item["with"] is not null;
             if (target is not null)
