@@ -1,5 +1,6 @@
 using System.Numerics;
 using Xunit;
+using Zelk.Desktop;
 using Zelk.Engine;
 
 namespace Zelk.Gallery;
@@ -44,10 +45,8 @@ public sealed class DialogScene : GalleryScene
         _ = new Page("Ground");
         dialog = App.Current.Assets.Load<Template>("UI/Samples/Dialog")!.Instantiate();
         Surroundings.Current.SetHour(15);
-        var person = App.Current.Assets.Load<Template>("Models/People/Elder")!.Instantiate(Vector3.Zero, Quaternion.Identity);
-        var animator = person.Add<Animator>();
-        animator.Controller = App.Current.Assets.Load<AnimationController>("Animations/Human/Human");
-        var camera = new SceneObject("Portrait camera") { Position = new Vector3(0.8f, 3.05f, 3.6f) }.Add<Camera>();
+        new Person("Elder", 1, "#c9c4b8", "Idle", ["Hair/Businessman", "Hair/BeardAndMustache"]).Enter(new SceneObject("Osip"));
+        var camera = new SceneObject("Portrait camera") { Position = new Vector3(0.8f, 3.13f, 3.6f) }.Add<Camera>();
         camera.SceneObject.Rotation = Rotations.Look(new Vector3(-0.8f, -0.18f, -3.6f));
         (camera.ClearMode, camera.Background, camera.FieldOfView) = (ClearMode.Color, Color.Clear, 25);
         camera.Target = new RenderTarget(608, 880);
