@@ -27,10 +27,6 @@ public sealed partial class CharacterComponent
         character.HP = now + gain;
     }
 
-    /// <summary>Lets a text rise over the character.</summary>
-    public void WhoopPopup(string text, Color color, float wait, float speed) =>
-        Game.World.HUD.Whoop(text, default, SceneObject, color, wait, speed);
-
     void Tell(bool notification, string key, int amount)
     {
         if (IsPlayerOrTeammate)

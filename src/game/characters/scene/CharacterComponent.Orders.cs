@@ -92,9 +92,6 @@ public sealed partial class CharacterComponent
     {
     }
 
-    /// <summary>True when nobody of the faction sees the theft.</summary>
-    public bool TrySteal(string fraction) => true;
-
     public void OnBattleEnd()
     {
         Controller?.OnBattleEnd();

@@ -105,15 +105,6 @@ public sealed partial class CharacterComponent : BehaviorComponent
             Character.AttacksFromPlayer++;
     }
 
-    public void HotPursuit(CharacterComponent? attacker)
-    {
-        if (IsPlayerOrTeammate)
-            return;
-        Character.HotPursuit = 4;
-        if (Character.fraction.Length == 0 && attacker != null)
-            Character.battleTargets.Add(attacker.Name);
-    }
-
     public void ResetAIBattleData()
     {
         Character.RemoveKey("__AI_BESTTARGET");

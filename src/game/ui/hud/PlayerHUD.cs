@@ -34,9 +34,8 @@ public sealed partial class PlayerHUD : Component
     }
 
     /// <summary>Lets a text rise beside something in the world.</summary>
-    public void Whoop(string text, Vector3 offset, SceneObject follow, Color color, float wait, float speed)
-    {
-    }
+    public void Whoop(string text, Vector3 offset, SceneObject follow, Color color, float wait, float speed) =>
+        FloatingText.Show(text, offset, follow, color, wait, speed);
 
     /// <summary>Asks for a code of four digits.</summary>
     public void ShowPinMenu(PinMenuHUD.PINFunction action)

@@ -1,0 +1,71 @@
+using System.Numerics;
+using Xunit;
+using Zelk.Engine;
+
+namespace Zelk.Tests;
+
+public sealed class WitnessTests : IDisposable
+{
+    readonly TestWorld world = new();
+    readonly CharacterComponent guard;
+    readonly Pathfinder grid;
+
+    public WitnessTests()
+    {
+        grid = new SceneObject("Level").Add<Pathfinder>();
+        (grid.Width, grid.Height) = (16, 16);
+        grid.CreateMap(true);
+        foreach (var cell in grid.Map)
+            cell.walkable = true;
+        guard = TestWorld.Character("Guard");
+        guard.Character.creatureProto = new CreatureProto();
+        guard.Character.fraction = "wardens";
+        Stand(guard, 11, 5);
+        Stand(world.Player, 5, 5);
+    }
+
+    public void Dispose() => world.Dispose();
+
+    [Theory]
+    [InlineData("wardens", 30, false, false)]
+    [InlineData("wardens", 70, false, true)]
+    [InlineData("wardens", 30, true, true)]
+    [InlineData("strays", 30, false, true)]
+    [InlineData("", 30, false, true)]
+    public void Only_owners_who_see_it_mind_a_theft(string owners, int sneak, bool wall, bool unseen)
+    {
+        world.Player.Character.GetProtoStats()!.AddSkilBonus(CharacterStats.Skill.Sneak, sneak - 30);
+        if (wall)
+            grid.FindNodeByCell(4, 2)!.walkable = false;
+        Assert.Equal(unseen, world.Player.TrySteal(owners));
+        Assert.Equal(unseen ? 100 : 75, guard.Character.GetRelationshipToPlayer);
+        Assert.Equal(unseen, App.Current.Scene.FindFirst<FloatingText>() == null);
+    }
+
+    [Fact]
+    public void Who_is_caught_too_often_makes_enemies()
+    {
+        for (var i = 0; i < 4; i++)
+            Assert.False(world.Player.TrySteal("wardens"));
+        Assert.Equal(0, Game.World.relationship.Get("player", "wardens"));
+        Assert.True(world.Player.TrySteal("wardens"));
+    }
+
+    [Fact]
+    public void An_attacked_character_calls_its_friends()
+    {
+        var friend = TestWorld.Character("Friend");
+        friend.Character.fraction = "wardens";
+        Stand(friend, 21, 5);
+        guard.HotPursuit(world.Player);
+        Assert.Equal((4, 4, true), (guard.Character.HotPursuit, friend.Character.HotPursuit, Game.World.battle.InBattleQueue(friend)));
+    }
+
+    void Stand(CharacterComponent who, float x, float z)
+    {
+        who.SceneObject.Layer = Layers.Find("Character");
+        who.SceneObject.Add<CapsuleCollider>();
+        who.MoveTo(new Vector3(x, 0, z), 0, false);
+        world.Test.App.RunFrames(2);
+    }
+}
