@@ -5,7 +5,7 @@ from lib.catalogue import model
 from lib.palette import DRY_GRASS, STRAW, colour
 
 
-def blades(m, count, spread, height, tones, lean=(0.25, 0.7), width=0.036):
+def blades(m, count, spread, height, tones, lean=(0.25, 0.7), width=0.05):
     """Blades of three triangles each, dark at the root. Tall ones stand in the middle."""
     m.material = 'Foliage'
     for _ in range(count):
@@ -20,7 +20,7 @@ def blades(m, count, spread, height, tones, lean=(0.25, 0.7), width=0.036):
         m.add(
             [root - side, root + side, bend + side * 0.75, bend - side * 0.75, tip],
             [[3, 2, 1, 0], [4, 2, 3]],
-            np.outer([0.62, 0.62, 0.95, 0.95, 1.2], tone),
+            np.outer([0.5, 0.5, 1.05, 1.05, 1.5], tone),
         )
 
 
@@ -42,24 +42,24 @@ def _(m):
 
 @model('Nature/Grass_A', **PLAIN)
 def _(m):
-    blades(m, 16, 0.26, (0.22, 0.50), DRY)
+    blades(m, 18, 0.30, (0.28, 0.62), DRY)
 
 
 @model('Nature/Grass_B', **PLAIN)
 def _(m):
-    blades(m, 22, 0.34, (0.25, 0.62), DRY)
+    blades(m, 24, 0.40, (0.30, 0.74), DRY)
 
 
 @model('Nature/Grass_C', **PLAIN)
 def _(m):
-    blades(m, 12, 0.20, (0.25, 0.55), DRY + LOW)
+    blades(m, 14, 0.24, (0.28, 0.62), DRY + LOW)
 
 
 @model('Nature/Reeds_A', **PLAIN)
 def _(m):
-    blades(m, 20, 0.30, (0.7, 1.25), TALL, lean=(0.12, 0.45), width=0.032)
+    blades(m, 20, 0.30, (0.7, 1.25), TALL, lean=(0.12, 0.45), width=0.044)
 
 
 @model('Nature/Reeds_B', **PLAIN)
 def _(m):
-    blades(m, 26, 0.38, (0.55, 1.0), TALL, lean=(0.2, 0.6), width=0.032)
+    blades(m, 26, 0.38, (0.55, 1.0), TALL, lean=(0.2, 0.6), width=0.044)
