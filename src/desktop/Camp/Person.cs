@@ -8,14 +8,14 @@ sealed record Person(string Body, int Skin, string HairColor, string Pose, param
     /// <summary>Who plays the parts that the camp's layout names.</summary>
     static readonly Dictionary<string, Person> Camp = new()
     {
-        ["Cook"] = new("Cook", 1, "#86694d", "Stir", "Hair/BeardAndMustache", "Worn/Bandana"),
-        ["Youth"] = new("Youth", 5, "#110b0b", "Sit", "Hair/Facon"),
-        ["Scout"] = new("Scout", 2, "#392613", "Aim", "Hair/UniqueShort", "Worn/Cap", "Worn/Rucksack", "Weapons/HuntingRifle"),
-        ["Trainer"] = new("Settler_Man", 4, "#585858", "Idle_Fold", "Hair/UniqueShort", "Hair/ShortBeardAndMustache"),
-        ["Guard"] = new("Warden", 5, "#110b0b", "Guard", "Worn/Helmet", "Weapons/Carbine"),
-        ["Mask"] = new("Listener", 2, "#392613", "Measure", "Worn/GasMask"),
-        ["Wanderer"] = new("Ferryman", 2, "#d06b4b", "Idle_Hip", "Hair/Girl_PonyTail", "Worn/Hat"),
-        ["Mechanic"] = new("Mechanic", 3, "#110b0b", "Work", "Hair/Girl_Bouffant"),
+        ["Cook"] = new("Cook", 1, "#86694d", "Idle", "Hair/BeardAndMustache", "Worn/Bandana"),
+        ["Youth"] = new("Youth", 5, "#110b0b", "Idle", "Hair/Facon"),
+        ["Scout"] = new("Scout", 2, "#392613", "Idle", "Hair/UniqueShort", "Worn/Cap", "Worn/Rucksack", "Weapons/HuntingRifle"),
+        ["Trainer"] = new("Settler_Man", 4, "#585858", "Idle", "Hair/UniqueShort", "Hair/ShortBeardAndMustache"),
+        ["Guard"] = new("Warden", 5, "#110b0b", "Idle", "Worn/Helmet", "Weapons/Carbine"),
+        ["Mask"] = new("Listener", 2, "#392613", "Idle", "Worn/GasMask", "Items/Geiger"),
+        ["Wanderer"] = new("Ferryman", 2, "#d06b4b", "Idle", "Hair/UniqueShort", "Worn/Hat"),
+        ["Mechanic"] = new("Mechanic", 3, "#110b0b", "Idle", "Hair/Girl_Bouffant"),
         ["Hero"] = new("Trader", 2, "#392613", "Idle", "Hair/Tail", "Hair/ShortBeard", "Worn/Rucksack"),
     };
 
@@ -28,7 +28,7 @@ sealed record Person(string Body, int Skin, string HairColor, string Pose, param
             Rotation = Rotations.Yaw(spot.Yaw),
         };
         if (Camp.TryGetValue(spot.Name, out var person))
-            person.Enter(made);
+            (person with { Pose = spot.Pose }).Enter(made);
         else
             EnterAnimal(made, spot.Name).Play(spot.Pose);
     }
@@ -75,7 +75,7 @@ sealed record Person(string Body, int Skin, string HairColor, string Pose, param
 
     static string LinkOf(string thing) => thing switch
     {
-        _ when thing.StartsWith("Weapons/") => "WeaponLink",
+        _ when thing.StartsWith("Weapons/") || thing.StartsWith("Items/") => "WeaponLink",
         _ when thing.StartsWith("Hair/") => thing.Contains("eard") || thing.Contains("Must") ? "BeardLink" : "HairLink",
         "Worn/Rucksack" => "RucksackLink",
         "Worn/PlateVest" => "ArmorLink",

@@ -87,6 +87,7 @@ def _stores(camp):
 
 
 def _training(camp):
+    camp.put('Furniture/Crate', 12.15, -1.6, 235, scale=0.84)
     camp.put('Furniture/Target', 9.3, -7.0, 242)
     camp.put('Furniture/Scarecrow', 5.6, -8.2, 215)
     camp.put('Furniture/Sandbags', 10.95, -7.4, 265)
@@ -172,15 +173,15 @@ def _lamps(camp):
 
 def _people(camp):
     for name, x, z, yaw, pose in (
-        ('Cook', -3.2, 1.75, 128, 'Idle_Hips'),
+        ('Cook', -3.2, 1.75, 128, 'Work_Stir'),
         ('Youth', -1.95, -2.95, 8, 'Sit'),
-        ('Scout', 0.6, -7.0, 93, 'Rifle_Ready'),
+        ('Scout', 0.6, -7.0, 93, 'Kneel_Aim'),
         ('Trainer', -1.7, -7.6, 82, 'Idle_Fold'),
-        ('Guard', 12.0, -1.7, 235, 'Rifle_Idle'),
-        ('Mask', 10.2, -4.6, 278, 'Idle_Think'),
+        ('Guard', 12.0, -1.7, 235, 'Sit_Guard'),
+        ('Mask', 10.2, -4.6, 278, 'Idle_Measure'),
         ('Wanderer', 3.9, -2.0, 245, 'Idle_Hip'),
         ('Dog', 2.3, -1.5, 210, 'Sit'),
-        ('Mechanic', 7.1, 2.75, 194, 'Use'),
+        ('Mechanic', 7.1, 2.75, 194, 'Work_Bench'),
     ):
         camp.person(name, x, z, yaw, pose)
 

@@ -154,6 +154,26 @@ CLIPS = [
         left_hand=lambda t: (0.20 + 0.03 * math.sin(t * 5.236), 2.16, 0.78),
         right_hand=lambda t: (-0.20 + 0.03 * math.sin(t * 5.236), 2.12, 0.80),
     ),
+    # An instrument in the right hand, held to the ground ahead and read.
+    standing(
+        'Idle_Measure',
+        dict(
+            hips=(0, -0.14, 0.04),
+            turn=(8, 0, 0),
+            spine=(12, 8, 0),
+            head=(30, -10, 0),
+            left_foot=(0.24, 0, 0.34),
+            right_foot=(-0.24, 0, -0.26),
+            right_step=(12, -20, 0),
+            weapon=(-0.24, 2.12, 0.94),
+            level=1,
+            grip=0,
+            right_elbow=(-0.8, -0.8, 0),
+            left_hand=(0.44, 1.86, 0.30),
+        ),
+        5.0,
+        weapon=lambda t: (-0.24 + 0.20 * math.sin(t * 1.2566), 2.12 + 0.04 * math.sin(t * 2.5133), 0.92),
+    ),
     standing(
         'Idle_Narcomaniac',
         dict(spine=(16, 0, 0), head=(30, 0, 10), left_hand=(0.46, 1.56, 0.30), right_hand=(-0.44, 1.50, 0.26)),

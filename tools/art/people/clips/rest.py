@@ -1,4 +1,5 @@
 """Sitting, kneeling and sleeping."""
+import math
 from .base import CALM, clip, KNEEL, LYING, other_side, posture, SIT
 
 
@@ -105,6 +106,46 @@ CLIPS = [
         3.0,
         [(1.5, dict(spine=(13, 0, 0), head=(18, 10, 0)))],
         start=posture(KNEEL, head=(18, 0, 0), left_hand=(0.26, 1.96, 0.52), right_hand=(-0.2, 1.9, 0.50)),
+        loop=True,
+    ),
+    # Behind low cover, a long gun at the shoulder.
+    clip(
+        'Kneel_Aim',
+        5.0,
+        [],
+        start=posture(
+            KNEEL,
+            turn=(4, -18, 0),
+            spine=(12, 8, 0),
+            head=(6, 0, 6),
+            weapon=(-0.17, 2.60, 0.40),
+            grip=28,
+            support=(0, -0.05, 0.56),
+            hold=1,
+            level=1,
+            right_elbow=(-1, -0.55, -0.3),
+            left_elbow=(0.5, -1, 0),
+        ),
+        loop=True,
+        aim=lambda t: (2 + 0.7 * math.sin(t * 2.5133), 5 * math.sin(t * 1.2566), 0),
+        spine=lambda t: (12 - 0.8 * math.sin(t * 2.5133), 8 + 5 * math.sin(t * 1.2566), 0),
+    ),
+    # On guard, a long gun across the knees.
+    clip(
+        'Sit_Guard',
+        6.0,
+        [(1.6, dict(head=(2, 34, 0), spine=(8, 8, 0))), (3.4, dict(head=(0, -36, 0), spine=(9, -8, 0))), (4.6, dict(head=(6, -8, 0)))],
+        start=posture(
+            SIT,
+            spine=(8, 0, 0),
+            weapon=(-0.24, 2.10, 0.50),
+            aim=(4, 62, 0),
+            grip=25,
+            support=(0, -0.03, 0.52),
+            hold=1,
+            right_elbow=(-1, -0.3, -0.3),
+            left_elbow=(1, -0.5, 0),
+        ),
         loop=True,
     ),
     _bed,
