@@ -182,6 +182,25 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
+    public void A_tab_chosen_before_its_window_was_ever_shown_stays()
+    {
+        var window = test.Template("""
+            { "name": "Window", "active": false, "ToggleGroup": {}, "children": [
+              { "name": "First", "Toggle": { "group": "#Window", "isOn": true, "onChanged": [ { "on": "#Page", "call": "SetActive" } ] } },
+              { "name": "Second", "Toggle": { "group": "#Window" } },
+              { "name": "Page" } ] }
+            """).Instantiate(canvas);
+        window.Find("Second")!.Get<Toggle>()!.IsOn = true;
+        window.Active = true;
+        Assert.Equal(["Second"], window.Get<ToggleGroup>()!.GetOn().Select(x => x.Name));
+        Assert.False(window.Find("Page")!.Active);
+        var third = Make<Toggle>("Third");
+        third.IsOn = true;
+        third.Group = window.Get<ToggleGroup>();
+        Assert.Equal(["Third"], window.Get<ToggleGroup>()!.GetOn().Select(x => x.Name));
+    }
+
+    [Fact]
     public void The_key_that_opens_a_field_is_not_typed_into_it()
     {
         var field = Make<InputField>("Name");

@@ -3,17 +3,22 @@ using SkiaSharp;
 
 namespace Zelk.Engine;
 
-/// <summary>Frames, buttons and icons, painted once for each look and size; those unseen for a while are dropped.</summary>
+/// <summary>Frames, buttons and icons, painted once for each look and size. Those unseen for longest go when room gets short.</summary>
 sealed class PaintedPictures
 {
     const int FramesKept = 600;
+
+    /// <summary>Bytes: some ten screens, each of which should open at once the second time.</summary>
+    const long Room = 160_000_000;
 
     // What is worth a thread of its own.
     const int WideEnough = 500;
     const int StripRows = 96;
 
     readonly Dictionary<Key, Entry> entries = [];
+    readonly List<(Key Key, Entry Entry)> unseen = [];
     int frame;
+    long taken;
 
     public SKImage Get(object look, int variant, Vector2 size, float scale, float margin, IPaintOnce paint)
     {
@@ -25,6 +30,7 @@ sealed class PaintedPictures
             return entry.Image;
         }
         entries[key] = entry = new Entry(Paint(width, height, size, scale, margin, paint)) { Seen = frame };
+        taken += entry.Bytes;
         return entry.Image;
     }
 
@@ -63,14 +69,21 @@ sealed class PaintedPictures
     public void DropOld()
     {
         frame++;
-        if (frame % FramesKept != 0)
+        if (frame % FramesKept != 0 || taken <= Room)
             return;
         foreach (var (key, entry) in entries)
             if (frame - entry.Seen > FramesKept)
-            {
-                entry.Image.Dispose();
-                entries.Remove(key);
-            }
+                unseen.Add((key, entry));
+        unseen.Sort((a, b) => a.Entry.Seen.CompareTo(b.Entry.Seen));
+        foreach (var (key, entry) in unseen)
+        {
+            if (taken <= Room)
+                break;
+            taken -= entry.Bytes;
+            entry.Image.Dispose();
+            entries.Remove(key);
+        }
+        unseen.Clear();
     }
 
     readonly record struct Key(object Look, int Variant, int Width, int Height, float Scale);
@@ -78,6 +91,8 @@ sealed class PaintedPictures
     sealed class Entry(SKImage image)
     {
         public SKImage Image { get; } = image;
+
+        public long Bytes { get; } = image.Info.BytesSize64;
 
         public int Seen { get; set; }
     }

@@ -25,8 +25,11 @@ public class Toggle : Selectable, IPointerClick, ISubmit
             if (group != null)
                 group.Leave(this);
             group = value;
-            if (group != null && SceneObject is { InScene: true })
-                group.Join(this);
+            if (group == null || SceneObject is not { InScene: true })
+                return;
+            group.Join(this);
+            if (isOn)
+                group.SwitchedOn(this, silently: false);
         }
     }
 
@@ -57,7 +60,10 @@ public class Toggle : Selectable, IPointerClick, ISubmit
             return;
         // The old one of a group speaks first: its listeners clear what those of the new one fill.
         if (value && group != null)
+        {
+            group.Join(this);
             group.SwitchedOn(this, silently);
+        }
         Refresh();
         ShowMark();
         if (!silently)
@@ -66,8 +72,9 @@ public class Toggle : Selectable, IPointerClick, ISubmit
 
     protected internal override void OnCreate()
     {
-        if (group != null)
-            group.Join(this);
+        // A window may be told which of its tabs to show before it is ever seen: that one has joined and stays.
+        if (group != null && group.Join(this) && isOn && group.GetOn().Count > 1)
+            IsOn = false;
     }
 
     protected internal override void OnEnable()

@@ -19,14 +19,16 @@ public sealed class ToggleGroup : Component
             toggle.Set(false, silently);
     }
 
-    internal void Join(Toggle toggle)
+    /// <summary>False for one that is a member already.</summary>
+    internal bool Join(Toggle toggle)
     {
         if (members.Contains(toggle))
-            return;
+            return false;
         var at = members.Count;
         while (at > 0 && members[at - 1].Id > toggle.Id)
             at--;
         members.Insert(at, toggle);
+        return true;
     }
 
     internal void Leave(Toggle toggle) => members.Remove(toggle);
