@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Zelk;
 
 public sealed partial class Game
@@ -25,6 +27,16 @@ public sealed partial class Game
     public bool IsDriveVehicle => _vehicle is { drive: true };
 
     public void SetWorldMapID(string id) => _worldMapID = id;
+
+    /// <summary>In cells of the world map.</summary>
+    public void SetWorldPos(int x, int y) => m_WorldPos = new Vector2(x, y) * Pathfinder.CellSize;
+
+    /// <summary>Keeps where on the world map the player stands.</summary>
+    public void UpdateWorldPos()
+    {
+        if (PlayerCharacter is var player && player != null)
+            m_WorldPos = new Vector2(player.Position.X, player.Position.Z);
+    }
 
     /// <summary>Never given out before, and above every world time that has passed.</summary>
     public long GetUniqueID() => _uniqueID = Math.Max(_uniqueID, worldTime.Time) + 1;
