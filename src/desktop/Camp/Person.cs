@@ -48,7 +48,7 @@ sealed record Person(string Body, int Skin, string HairColor, string Pose, param
         var assets = App.Current.Assets;
         var animator = Embody(owner, "People/" + Body, "Human");
         foreach (var thing in Things)
-            assets.Load<Template>("Models/" + thing)!.Instantiate(owner.FindDeep(LinkOf(thing))!);
+            assets.Load<Template>("Models/" + thing)!.Instantiate(owner.FindDeep(LinkOf(thing))!).Add<SharedBones>();
         var skin = assets.Load<Material>($"Models/Skins/Skin {Skin}")!;
         foreach (var renderer in owner.GetAllInChildren<MeshRenderer>())
             Tint(renderer, skin);
@@ -78,7 +78,7 @@ sealed record Person(string Body, int Skin, string HairColor, string Pose, param
         _ when thing.StartsWith("Weapons/") || thing.StartsWith("Items/") => "WeaponLink",
         _ when thing.StartsWith("Hair/") => thing.Contains("eard") || thing.Contains("Must") ? "BeardLink" : "HairLink",
         "Worn/Rucksack" => "RucksackLink",
-        "Worn/PlateVest" => "ArmorLink",
+        "Worn/PlateVest" or "Worn/Jacket" => "ArmorLink",
         "Worn/GasMask" or "Worn/Scarf" => "MaskLink",
         _ => "CapLink",
     };

@@ -28,6 +28,7 @@ public sealed class PeopleScene : GalleryScene
         Stand(2, 2, "Settler_Woman", 2, "#ffd092", "Idle", "Hair/Girl_Braids");
         Stand(3, 2, "Stray_Woman", 5, "#110b0b", "Idle_Hips", "Hair/Girl_Wavy", "Worn/Scarf");
         Stand(4, 2, "Man", 2, "#392613", "Idle_Fold", "Hair/Tail", "Hair/ShortBeard", "Worn/PlateVest");
+        Stand(-1, 1, "Man", 4, "#110b0b", "Idle_Fold", "Hair/UniqueShort", "Worn/Jacket");
         Beast("Dog", new Vector3(0.5f, 0, -2.6f), 200);
         Beast("Wolf", new Vector3(6.3f, 0, -2.2f), 250);
     }
@@ -41,6 +42,9 @@ public sealed class PeopleScene : GalleryScene
             Assert.InRange(person.FindDeep("mixamorig:Head")!.Position.Y, 2.6f, 3.2f);
             Assert.InRange(person.FindDeep("mixamorig:LeftFoot")!.Position.Y, 0.1f, 0.35f);
         }
+        // Sleeves bend with the arms in them.
+        var wearer = people.Find(x => x.FindDeep("Jacket") != null)!;
+        Assert.Contains(wearer.FindDeep("mixamorig:LeftForeArm"), wearer.FindDeep("Jacket")!.GetInChildren<SkinnedRenderer>()!.Bones);
     }
 
     void Stand(int column, int row, string body, int skin, string hair, string pose, params string[] things)

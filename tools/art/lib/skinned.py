@@ -102,8 +102,8 @@ class File:
             file.write(struct.pack('<II', len(body), 0x004E4942) + body)
 
 
-def write_figure(figure, path, options=Options(dust=0.3, dust_height=0.5, reach=0.55, rays=24)):
-    """Returns the number of triangles."""
+def write_figure(figure, path, options=Options(dust=0.3, dust_height=0.5, reach=0.55, rays=24), lower=0):
+    """Returns the number of triangles. `lower` brings down what is not drawn from the ground up."""
     surfaces = []
     for name, (mesh, _) in figure.regions.items():
         if mesh.empty:
@@ -115,6 +115,8 @@ def write_figure(figure, path, options=Options(dust=0.3, dust_height=0.5, reach=
     out = File(figure.name)
     bones = out.skeleton(figure.skeleton)
     joints = figure.skeleton.joints()
+    if lower:
+        out.nodes[bones[joints[0].name]]['translation'][1] -= lower
     inverse = np.zeros((len(joints), 4, 4), '<f4')
     for i, bone in enumerate(joints):
         inverse[i, :3, :3] = bone.axes  # column-major, so this is the transpose

@@ -2,7 +2,7 @@
 import math
 import numpy as np
 from lib.palette import colour, DARK, LEATHER
-from lib.shapes import box, loft, tube
+from lib.shapes import box, loft
 from lib.space import move, turn
 from lib.wear import rusty
 from .measures import Trunk
@@ -24,41 +24,6 @@ def on_trunk(m, low, high, off, shade, start=None, end=None, vary=0.05):
         z, a, o = (np.concatenate([g[:, :1], g, g[:, -1:]], 1) for g in (z, a, o))
         o[:, [0, -1]] -= 0.05
     loft(m, shape.around(a, z, o), shade, at=ON_CHEST, caps=(False, False), closed=full, smooth=False, vary=vary)
-
-
-@worn('Jacket')
-def _(m):
-    leather = colour('#7a4b2c')
-    on_trunk(m, 0.02, 1.05, 0.10, felt(leather, 0.35), 10, 350)
-    on_trunk(m, 1.0, 1.20, 0.10, leather * 0.7, 20, 340)
-    on_trunk(m, 0.0, 0.07, 0.115, leather * 0.6, 10, 350)
-    for start in (24, -48):
-        on_trunk(m, 0.25, 0.48, 0.12, leather * 0.8, start, start + 24)
-    for x in (-1, 1):
-        way = np.array([x * 0.60, 0, -0.8])
-        top = np.array([x * 0.40, 0.01, 2.60])
-        tube(
-            m,
-            [top - way * 0.10, top + way * 0.06, top + way * 0.30, top + way * 0.34],
-            [0.19, 0.215, 0.205, 0.18],
-            felt(leather, 0.3),
-            at=ON_CHEST,
-            sides=9,
-            up=(0, 1, 0),
-            smooth=False,
-            vary=0.05,
-        )
-        tube(
-            m,
-            [top + way * 0.20, top + way * 0.27],
-            [0.212, 0.209],
-            leather * 1.5,
-            at=ON_CHEST,
-            sides=9,
-            up=(0, 1, 0),
-            caps=(False, False),
-            smooth=False,
-        )
 
 
 @worn('PlateVest')

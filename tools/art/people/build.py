@@ -8,7 +8,7 @@ sys.dont_write_bytecode = True
 from lib.catalogue import MODELS, build, wanted
 from lib.motion import write_clips
 from lib.skinned import write_figure
-from people import armour, cast, gore, hair, hats, masks, packs, poses
+from people import armour, cast, gore, hair, hats, masks, packs, poses, sleeves
 from people.clips import CLIPS
 from people.skeleton import HUMAN
 
@@ -18,11 +18,13 @@ def asked(path):
 
 
 build(__file__)
-for name in cast.names():
-    if asked('People/' + name):
-        path = os.path.join(MODELS, 'People', name + '.glb')
-        triangles = write_figure(cast.make(name), path)
-        print(f'People/{name:27} {triangles:6} triangles {os.path.getsize(path) // 1024:5} KB')
+figures = {'People/' + name: (lambda name=name: cast.make(name), 0) for name in cast.names()}
+figures.update({'Worn/' + name: (make, sleeves.LINK) for name, make in sleeves.SEWN.items()})
+for name, (make, lower) in figures.items():
+    if asked(name):
+        path = os.path.join(MODELS, name + '.glb')
+        triangles = write_figure(make(), path, lower=lower)
+        print(f'{name:34} {triangles:6} triangles {os.path.getsize(path) // 1024:5} KB')
 
 if asked('clips'):
     write_clips(HUMAN, CLIPS, poses.solve)
