@@ -19,6 +19,7 @@ public sealed class GalleryTests
         }
 
         DataTypes.Add(typeof(GalleryScene).Assembly);
+        DataTypes.Add(typeof(Game).Assembly);
         using var app = new App(new HeadlessHost(), ContentFolder.Path);
         Log.Written += Remember;
         try

@@ -5,11 +5,11 @@ namespace Zelk;
 /// <summary>A short text that rises over somebody, fades and is gone.</summary>
 public sealed class FloatingText : Component
 {
-    const float Seconds = 1.6f;
+    const float Seconds = 1.3f;
     const float FadeSeconds = 0.5f;
     const float Shades = 8;
-    const float Rise = 0.9f;
-    const float Size = 0.7f;
+    const float Rise = 2.4f;
+    const float Size = 0.5f;
 
     [NonSerialized]
     WorldText page = null!;
