@@ -48,7 +48,7 @@ public sealed class AudioMixer : DataAsset
             return;
         }
         // A fade that is cut short goes on from the levels it had reached.
-        from = new Snapshot { Levels = Groups.Where(x => x.Parameter.Length > 0).ToDictionary(x => x.Parameter, x => Level(x.Parameter)) };
+        from = new Snapshot { Levels = Groups.Select(x => x.Parameter).Where(x => x.Length > 0).Distinct().ToDictionary(x => x, Level) };
         to = wanted;
         fadeStart = Time.RealNow;
         fadeSeconds = seconds;

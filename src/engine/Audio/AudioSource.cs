@@ -5,7 +5,10 @@ namespace Zelk.Engine;
 /// <summary>Plays sounds from where its object stands. Sounds go on while the game is paused.</summary>
 public sealed class AudioSource : Component
 {
+    [NonSerialized]
     Voice? voice;
+
+    [NonSerialized]
     float time;
 
     public AudioClip? Clip { get; set; }
@@ -33,8 +36,11 @@ public sealed class AudioSource : Component
     /// <summary>The mixer's group that this source plays through.</summary>
     public string Group { get; set; } = "";
 
-    /// <summary>True from the call that starts the sound until the clip has ended.</summary>
-    public bool IsPlaying => voice is { Ended: false };
+    /// <summary>True from the call that starts a sound, also one over others, until the last has ended.</summary>
+    public bool IsPlaying => Sounding > 0;
+
+    [field: NonSerialized]
+    internal int Sounding { get; set; }
 
     /// <summary>Seconds from the clip's start; may be set before playing, too.</summary>
     public float PlayTime
@@ -52,19 +58,21 @@ public sealed class AudioSource : Component
 
     public void Play()
     {
-        Stop();
+        voice?.End();
+        voice = null;
         if (Clip == null || !IsActive)
             return;
-        voice = Sound.Service.Start(Clip, this, 1, Loop);
+        voice = Sound.Service.Start(Clip, this, 1, once: false);
         voice.Position = time;
         voice.Moved = time > 0;
         time = 0;
     }
 
+    /// <summary>Ends everything that the source plays.</summary>
     public void Stop()
     {
-        if (voice is not null)
-            voice.Ended = true;
+        if (Sounding > 0)
+            Sound.Service.StopAll(this);
         voice = null;
     }
 
@@ -72,7 +80,7 @@ public sealed class AudioSource : Component
     public void PlayOnce(AudioClip? clip, float volume = 1)
     {
         if (clip != null && IsActive)
-            Sound.Service.Start(clip, this, volume, loop: false);
+            Sound.Service.Start(clip, this, volume, once: true);
     }
 
     /// <summary>Takes over all settings of another source but its clip.</summary>
@@ -101,17 +109,16 @@ public sealed class AudioSource : Component
             Play();
     }
 
-    protected internal override void OnDisable()
-    {
-        Stop();
-        Sound.Service.StopAll(this);
-    }
+    protected internal override void OnDisable() => Stop();
 
     internal (float Gain, float Pan) Hear(SceneObject? listener)
     {
         var volume = Maths.Clamp01(Volume);
-        if (SpatialBlend <= 0 || listener is null)
+        if (SpatialBlend <= 0)
             return (volume, 0);
+        // Without ears in the world only the sounds of the interface are left.
+        if (listener is null)
+            return (volume * (1 - Maths.Clamp01(SpatialBlend)), 0);
         var way = Position - listener.Position;
         var distance = way.Length();
         var near = Maths.LerpFree(1, VolumeAt(distance), Maths.Clamp01(SpatialBlend));

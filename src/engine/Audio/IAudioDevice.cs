@@ -7,4 +7,7 @@ public interface IAudioDevice : IDisposable
     void Play(Voice voice);
 
     void Stop(Voice voice);
+
+    /// <summary>Lets nothing be heard while the game stands still.</summary>
+    void Hush(bool on);
 }

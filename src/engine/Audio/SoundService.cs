@@ -16,11 +16,18 @@ public sealed class SoundService : Service
 
     internal List<AudioListener> Listeners { get; } = [];
 
-    public override void Dispose() => Device?.Dispose();
-
-    internal Voice Start(AudioClip clip, AudioSource source, float volume, bool loop)
+    public override void Dispose()
     {
-        var voice = new Voice(clip, source, volume, loop);
+        if (Device is not { } device)
+            return;
+        foreach (var voice in voices)
+            device.Stop(voice);
+        device.Dispose();
+    }
+
+    internal Voice Start(AudioClip clip, AudioSource source, float volume, bool once)
+    {
+        var voice = new Voice(clip, source, volume, once);
         voices.Add(voice);
         return voice;
     }
@@ -29,7 +36,7 @@ public sealed class SoundService : Service
     {
         foreach (var voice in voices)
             if (ReferenceEquals(voice.Source, source))
-                voice.Ended = true;
+                voice.End();
     }
 
     protected override void OnBegin()

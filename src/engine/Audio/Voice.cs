@@ -3,14 +3,20 @@ namespace Zelk.Engine;
 /// <summary>One sound on its way. The frame clock moves it, so it ends at the same moment with or without a device.</summary>
 public sealed class Voice
 {
-    internal Voice(AudioClip clip, AudioSource source, float volume, bool loop) =>
-        (Clip, Source, OwnVolume, Loop) = (clip, source, volume, loop);
+    readonly bool once;
+
+    internal Voice(AudioClip clip, AudioSource source, float volume, bool once)
+    {
+        (Clip, Source, OwnVolume, this.once) = (clip, source, volume, once);
+        source.Sounding++;
+    }
 
     public AudioClip Clip { get; }
 
-    public bool Loop { get; internal set; }
+    /// <summary>As the source says at the moment: it may be set up only after it began to play.</summary>
+    public bool Loop => !once && Source.Loop;
 
-    public bool Ended { get; internal set; }
+    public bool Ended { get; private set; }
 
     /// <summary>Seconds from the clip's start.</summary>
     public float Position { get; internal set; }
@@ -41,6 +47,14 @@ public sealed class Voice
         if (Loop && Clip.Length > 0)
             Position %= Clip.Length;
         else
-            Ended = true;
+            End();
+    }
+
+    internal void End()
+    {
+        if (Ended)
+            return;
+        Ended = true;
+        Source.Sounding--;
     }
 }

@@ -1,3 +1,6 @@
+using System.Collections.Concurrent;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Zelk.Engine;
@@ -7,7 +10,10 @@ sealed unsafe class WindowSound : IAudioDevice
 {
     const float LongClip = 20;
 
-    readonly Dictionary<AudioClip, Raylib_cs.Sound> decoded = [];
+    /// <summary>Goes with the clips, which the asset store drops when nobody needs them.</summary>
+    readonly ConditionalWeakTable<AudioClip, Decoded> decoded = [];
+    readonly ConcurrentQueue<Raylib_cs.Sound> unused = new();
+    bool hushed;
 
     WindowSound()
     {
@@ -40,11 +46,20 @@ sealed unsafe class WindowSound : IAudioDevice
         voice.Handle = null;
     }
 
+    public void Hush(bool on)
+    {
+        if (hushed == on)
+            return;
+        hushed = on;
+        Raylib.SetMasterVolume(on ? 0 : 1);
+    }
+
     public void Dispose()
     {
-        foreach (var sound in decoded.Values)
-            Raylib.UnloadSound(sound);
+        foreach (var (_, clip) in decoded)
+            clip.Dispose();
         decoded.Clear();
+        UnloadUnused();
         Raylib.CloseAudioDevice();
     }
 
@@ -61,17 +76,44 @@ sealed unsafe class WindowSound : IAudioDevice
     {
         if (voice.Clip.Length > LongClip || voice.Position > 0)
             return new Stream(voice);
-        if (!decoded.TryGetValue(voice.Clip, out var sound))
-        {
-            var wave = Raylib.LoadWaveFromMemory(".ogg", voice.Clip.File);
-            decoded[voice.Clip] = sound = Raylib.LoadSoundFromWave(wave);
-            Raylib.UnloadWave(wave);
-        }
-        return new Copy(sound);
+        UnloadUnused();
+        if (!decoded.TryGetValue(voice.Clip, out var clip))
+            decoded.Add(voice.Clip, clip = new Decoded(voice.Clip, unused));
+        return new Copy(clip.Sound);
+    }
+
+    void UnloadUnused()
+    {
+        while (unused.TryDequeue(out var sound))
+            Raylib.UnloadSound(sound);
     }
 
     // The device pans from 0 (right) to 1 (left).
     static float DevicePan(float pan) => (1 - pan) / 2;
+
+    /// <summary>A clip ready to be played. The collector finds it unused on a thread of its own, so it only hands it back.</summary>
+    sealed class Decoded : IDisposable
+    {
+        readonly ConcurrentQueue<Raylib_cs.Sound> unused;
+
+        public Decoded(AudioClip clip, ConcurrentQueue<Raylib_cs.Sound> unused)
+        {
+            this.unused = unused;
+            var wave = Raylib.LoadWaveFromMemory(".ogg", clip.File);
+            Sound = Raylib.LoadSoundFromWave(wave);
+            Raylib.UnloadWave(wave);
+        }
+
+        ~Decoded() => unused.Enqueue(Sound);
+
+        public Raylib_cs.Sound Sound { get; }
+
+        public void Dispose()
+        {
+            unused.Enqueue(Sound);
+            GC.SuppressFinalize(this);
+        }
+    }
 
     sealed class Copy : IDisposable
     {
@@ -101,16 +143,15 @@ sealed unsafe class WindowSound : IAudioDevice
 
     sealed class Stream : IDisposable
     {
-        readonly System.Runtime.InteropServices.GCHandle pinned;
+        readonly GCHandle pinned;
         Music music;
 
         public Stream(Voice voice)
         {
             // The decoder reads from the file's bytes for as long as the music plays.
-            pinned = System.Runtime.InteropServices.GCHandle.Alloc(voice.Clip.File, System.Runtime.InteropServices.GCHandleType.Pinned);
+            pinned = GCHandle.Alloc(voice.Clip.File, GCHandleType.Pinned);
             fixed (byte* type = ".ogg\0"u8)
                 music = Raylib.LoadMusicStreamFromMemory((sbyte*)type, (byte*)pinned.AddrOfPinnedObject(), voice.Clip.File.Length);
-            music.Looping = voice.Loop;
             Raylib.PlayMusicStream(music);
         }
 
@@ -119,6 +160,7 @@ sealed unsafe class WindowSound : IAudioDevice
             if (voice.Moved)
                 Raylib.SeekMusicStream(music, voice.Position);
             voice.Moved = false;
+            music.Looping = voice.Loop;
             Raylib.SetMusicVolume(music, voice.Gain);
             Raylib.SetMusicPan(music, DevicePan(voice.Pan));
             Raylib.SetMusicPitch(music, voice.Pitch);

@@ -62,6 +62,7 @@ public sealed partial class WindowHost : Host
             if (Raylib.WindowShouldClose())
                 app.Quit();
             var now = Stopwatch.GetTimestamp();
+            app.Get<SoundService>().Device?.Hush(app.StandsStill);
             if (!app.StandsStill)
             {
                 Raylib.BeginDrawing();

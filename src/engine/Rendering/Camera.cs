@@ -71,6 +71,9 @@ public sealed partial class Camera : Component
     /// <summary>Draws now, whether or not the camera is enabled.</summary>
     public void Render() => App.Current.Get<Stage>().Device?.Render(this);
 
+    /// <summary>Lets the camera show something else until the result is disposed.</summary>
+    public BorrowedCamera Borrow() => new(this);
+
     protected internal override void OnEnable()
     {
         var cameras = App.Current.Get<Stage>().Cameras;

@@ -7,6 +7,7 @@ namespace Zelk.Engine;
 public static class Graphics
 {
     static readonly HashSet<string> Keywords = [];
+    static readonly Shader Cells = Shader.Find("Cells");
 
     /// <summary>Values that every material sees unless it has its own, such as "_WindMain".</summary>
     public static ShaderValues Globals { get; } = new();
@@ -23,9 +24,15 @@ public static class Graphics
             Keywords.Remove(keyword);
     }
 
-    /// <summary>Shows a mesh in this frame only.</summary>
-    public static void Draw(Mesh mesh, in Matrix4x4 place, Material material, int layer = 0, int submesh = 0, Camera? camera = null) =>
+    /// <summary>Shows a mesh in this frame only. With the shader "Cells" one line runs around all of it.</summary>
+    public static void Draw(Mesh mesh, in Matrix4x4 place, Material material, int layer = 0, int submesh = 0, Camera? camera = null)
+    {
+        if (mesh == null || material == null)
+            return;
         Stage.Passing.Add(new PassingMesh(mesh, place, material, layer, submesh, camera));
+        if (ReferenceEquals(material.Shader, Cells))
+            Stage.Passing.Add(new PassingMesh(CellRim.Of(mesh), place, material, layer, 0, camera));
+    }
 
     /// <summary>Draws one texture over a whole target (the screen when none), through a material if given.</summary>
     public static void Copy(Texture source, RenderTarget? target, Material? material = null) => Stage.Device?.Copy(source, target, material);

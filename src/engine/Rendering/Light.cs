@@ -29,6 +29,10 @@ public sealed class Light : Component
     /// <summary>How far the air around a lamp glows, in units.</summary>
     public float Halo { get; set; }
 
+    protected internal override void OnCreate() => App.Current.Get<Stage>().AllLights.Add(this);
+
+    protected internal override void OnDestroy() => App.Current.Get<Stage>().AllLights.Remove(this);
+
     protected internal override void OnEnable() => App.Current.Get<Stage>().Lights.Add(this);
 
     protected internal override void OnDisable() => App.Current.Get<Stage>().Lights.Remove(this);

@@ -10,7 +10,12 @@ public sealed class LineRenderer : Renderer
     readonly Mesh ribbon = new();
     readonly List<Vector3> points = [];
     Vector3 eye;
+    Matrix4x4 place;
     bool arranged;
+    float startWidth = 0.1f;
+    float endWidth = 0.1f;
+    Color startColor = Color.White;
+    Color endColor = Color.White;
 
     public int PointCount
     {
@@ -26,13 +31,29 @@ public sealed class LineRenderer : Renderer
         }
     }
 
-    public float StartWidth { get; set; } = 0.1f;
+    public float StartWidth
+    {
+        get => startWidth;
+        set => Change(ref startWidth, value);
+    }
 
-    public float EndWidth { get; set; } = 0.1f;
+    public float EndWidth
+    {
+        get => endWidth;
+        set => Change(ref endWidth, value);
+    }
 
-    public Color StartColor { get; set; } = Color.White;
+    public Color StartColor
+    {
+        get => startColor;
+        set => Change(ref startColor, value);
+    }
 
-    public Color EndColor { get; set; } = Color.White;
+    public Color EndColor
+    {
+        get => endColor;
+        set => Change(ref endColor, value);
+    }
 
     internal override Mesh? Shape => points.Count > 1 ? ribbon : null;
 
@@ -66,9 +87,10 @@ public sealed class LineRenderer : Renderer
     protected internal override void OnAfterStep()
     {
         var from = Camera.Main is { } camera ? camera.Position : new Vector3(0, 1000, 0);
-        if (arranged && from == eye)
+        var world = SceneObject.World;
+        if (arranged && from == eye && world == place)
             return;
-        (arranged, eye) = (true, from);
+        (arranged, eye, place) = (true, from, world);
         Arrange();
     }
 
@@ -89,7 +111,7 @@ public sealed class LineRenderer : Renderer
             ribbon.Colors = new Color[n * 2];
             ribbon.Triangles = [.. Enumerable.Range(0, Math.Max(n - 1, 0)).SelectMany(i => (int[])[i * 2, (i * 2) + 1, (i * 2) + 2, (i * 2) + 1, (i * 2) + 3, (i * 2) + 2])];
         }
-        Matrix4x4.Invert(SceneObject.World, out var toLocal);
+        Matrix4x4.Invert(place, out var toLocal);
         for (var i = 0; i < n; i++)
         {
             var t = n > 1 ? i / (n - 1f) : 0;
@@ -100,5 +122,11 @@ public sealed class LineRenderer : Renderer
             ribbon.Colors[i * 2] = ribbon.Colors[(i * 2) + 1] = Color.Lerp(StartColor, EndColor, t);
         }
         ribbon.RecalculateBounds();
+    }
+
+    void Change<T>(ref T field, T value) where T : IEquatable<T>
+    {
+        arranged &= field.Equals(value);
+        field = value;
     }
 }

@@ -25,6 +25,9 @@ public sealed class Material : EngineObject
     /// <summary>What the window's renderer worked out from it.</summary>
     internal object? Twin { get; set; }
 
+    /// <summary>The renderer that made this copy for itself; none for shared assets.</summary>
+    internal Renderer? Owner { get; set; }
+
     public Shader Shader
     {
         get => shader;
@@ -34,13 +37,11 @@ public sealed class Material : EngineObject
                 return;
             shader = value;
             Version++;
-            var old = Values;
-            Values = new ShaderValues(value.Defaults);
-            Values.CopyFrom(old);
+            Values.Defaults = value.Defaults;
         }
     }
 
-    public ShaderValues Values { get; private set; }
+    public ShaderValues Values { get; }
 
     public Color Color
     {

@@ -84,6 +84,8 @@ public sealed class Mesh : GraphicsResource
     /// <summary>For each bone the way from the mesh's space into the bone's, in the pose the mesh was made in.</summary>
     public Matrix4x4[] BindPoses { get; set; } = [];
 
+    internal CellRim? Rim { get; set; }
+
     public bool IsSkinned => Joints.Length > 0;
 
     public Bounds Bounds

@@ -5,15 +5,18 @@ namespace Zelk.Engine;
 /// <summary>A component that shows something. Without a window it still knows its place and size.</summary>
 public abstract class Renderer : Component, IMoveWatcher
 {
+    Material?[] materials = [];
     ShaderValues? values;
     Bounds bounds;
     bool boundsKnown;
 
-    [NonSerialized]
-    bool ownsMaterials;
-
     /// <summary>One for each submesh; those beyond are drawn over the whole mesh again, such as an outline.</summary>
-    public Material?[] Materials { get; set; } = [];
+    public Material?[] Materials
+    {
+        get => materials;
+        // A list of its own: a change in one renderer's list must not reach another's.
+        set => materials = [.. value];
+    }
 
     public ShadowMode Shadows { get; set; } = ShadowMode.On;
 
@@ -25,10 +28,10 @@ public abstract class Renderer : Component, IMoveWatcher
         get => Materials.Length > 0 ? Materials[0] : null;
         set
         {
-            if (Materials.Length == 0)
-                Materials = [value];
+            if (materials.Length == 0)
+                materials = [value];
             else
-                Materials[0] = value;
+                materials[0] = value;
         }
     }
 
@@ -67,12 +70,13 @@ public abstract class Renderer : Component, IMoveWatcher
     /// <summary>A material that only this renderer uses: the shared asset stays as it is.</summary>
     public Material? OwnMaterial(int index = 0)
     {
-        if (!ownsMaterials)
-        {
-            Materials = [.. Materials.Select(x => x == null ? null : x.Copy())];
-            ownsMaterials = true;
-        }
-        return index < Materials.Length ? Materials[index] : null;
+        if ((uint)index >= (uint)materials.Length || materials[index] is not { IsDestroyed: false } material)
+            return null;
+        if (ReferenceEquals(material.Owner, this))
+            return material;
+        var own = material.Copy();
+        own.Owner = this;
+        return materials[index] = own;
     }
 
     /// <summary>When it last moved or changed, by <see cref="Stage.Drawn"/>.</summary>
@@ -91,6 +95,7 @@ public abstract class Renderer : Component, IMoveWatcher
 
     protected internal override void OnEnable()
     {
+        LeaveOthersMaterials();
         ShapeChanged();
         SceneObject.Watch(this);
         App.Current.Get<Stage>().Renderers.Add(this);
@@ -102,5 +107,13 @@ public abstract class Renderer : Component, IMoveWatcher
         IsVisible = false;
         SceneObject.Unwatch(this);
         App.Current.Get<Stage>().Renderers.Remove(this);
+    }
+
+    /// <summary>A copied object brings along what its original had for itself alone.</summary>
+    void LeaveOthersMaterials()
+    {
+        for (var i = 0; i < materials.Length; i++)
+            if (materials[i] is { Owner: not null } material && !ReferenceEquals(material.Owner, this))
+                OwnMaterial(i);
     }
 }

@@ -5,10 +5,13 @@ namespace Zelk.Engine;
 /// <summary>Numbers, colours, matrices and textures by property name ("_Color"): a material's, one renderer's or everyone's.</summary>
 public sealed class ShaderValues
 {
-    readonly Dictionary<string, Vector4> vectors = [];
-    readonly Dictionary<string, Matrix4x4> matrices = [];
-    readonly Dictionary<string, Texture?> textures = [];
-    readonly ShaderValues? defaults;
+    // Not readonly: copies of an object take them over.
+    Dictionary<string, Vector4> vectors = [];
+    Dictionary<string, Matrix4x4> matrices = [];
+    Dictionary<string, Texture?> textures = [];
+
+    [NonSerialized]
+    ShaderValues? defaults;
 
     public ShaderValues()
     {
@@ -18,6 +21,16 @@ public sealed class ShaderValues
 
     /// <summary>Counts changes; setting an equal value is none.</summary>
     internal int Version { get; private set; }
+
+    /// <summary>What counts where nothing is set: those of a material's shader.</summary>
+    internal ShaderValues? Defaults
+    {
+        set
+        {
+            defaults = value;
+            Version++;
+        }
+    }
 
     public bool IsEmpty => vectors.Count + matrices.Count + textures.Count == 0;
 

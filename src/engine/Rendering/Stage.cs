@@ -11,6 +11,21 @@ public sealed class Stage : Service
 
     public List<Light> Lights { get; } = [];
 
+    /// <summary>Those that are off too.</summary>
+    internal List<Light> AllLights { get; } = [];
+
+    /// <summary>Whether the scene has a directional light, on or off.</summary>
+    internal bool HasSun
+    {
+        get
+        {
+            foreach (var light in AllLights)
+                if (light.Kind == LightKind.Directional)
+                    return true;
+            return false;
+        }
+    }
+
     public List<Camera> Cameras { get; } = [];
 
     /// <summary>How many times the scene was drawn.</summary>

@@ -37,11 +37,12 @@ public sealed class Surroundings : Service
 
     public float FogThinning { get; set; }
 
+    /// <summary>A material of the shader "Sky", whose "_SkyTint", "_GroundColor" and "_AtmosphereThickness" change the hour's sky.</summary>
     public Material? Sky { get; set; }
 
     public Vector2 WindDirection { get; set; } = new(0.8f, 0.6f);
 
-    public float CloudShadows { get; set; }
+    public CloudShadows CloudShadows { get; } = new();
 
     public Grade Grade { get; set; } = new();
 

@@ -26,11 +26,11 @@ public sealed class VideoClip : EngineObject
 
     internal AudioClip[] Tracks { get; private set; } = [];
 
-    internal static VideoClip? Read(AssetFile file, AssetStore assets)
+    internal static VideoClip Read(AssetFile file, AssetStore assets)
     {
         var codec = SKCodec.Create(SKData.CreateCopy(file.Bytes));
         if (codec is null || codec.FrameCount == 0)
-            return null;
+            throw new InvalidDataException("this is no animated picture, or a damaged one");
         var clip = new VideoClip(codec);
         var tracks = new List<AudioClip>();
         while (assets.HasFile($"{file.Path}_{tracks.Count}.ogg") && assets.Load<AudioClip>($"{file.Path}_{tracks.Count}") is { } track)

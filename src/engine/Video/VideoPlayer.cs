@@ -3,18 +3,40 @@ using SkiaSharp;
 namespace Zelk.Engine;
 
 /// <summary>
-/// Plays a video in real time. Whoever waits for it is always told: prepared, then the end, or an error
-/// when the file is missing or broken.
+/// Plays a video in real time. Whoever waits for it is always told: prepared, then the end. A missing or broken
+/// file fails first and is then a video that ends at once.
 /// </summary>
 public sealed class VideoPlayer : Component
 {
     readonly List<bool> tracksOn = [];
+
+    [NonSerialized]
     AudioSource[] voices = [];
+
+    [NonSerialized]
     SKBitmap? picture;
+
+    [NonSerialized]
     bool preparing;
+
+    [NonSerialized]
     bool playWhenPrepared;
 
-    public VideoClip? Clip { get; set; }
+    VideoClip? clip;
+
+    /// <summary>Another clip has to be prepared anew.</summary>
+    public VideoClip? Clip
+    {
+        get => clip;
+        set
+        {
+            if (ReferenceEquals(clip, value))
+                return;
+            clip = value;
+            if (IsPrepared)
+                Stop();
+        }
+    }
 
     /// <summary>Where the picture is shown: over everything this camera sees. A camera that shows no layer shows no video.</summary>
     public Camera? TargetCamera { get; set; }
@@ -39,12 +61,14 @@ public sealed class VideoPlayer : Component
     [field: NonSerialized]
     public float PlayTime { get; private set; }
 
-    /// <summary>Below 0 until the first picture shows.</summary>
+    /// <summary>Below 0 until the first picture shows. A prepared video that stands at 0 or more without playing is over.</summary>
     [field: NonSerialized]
     public int Frame { get; private set; } = -1;
 
     /// <summary>The present picture, or none.</summary>
     internal SKBitmap? Picture => Frame < 0 || TargetCamera is { LayerMask: 0 } ? null : picture;
+
+    float Length => clip == null ? 0 : clip.Length;
 
     public void Prepare()
     {
@@ -52,20 +76,20 @@ public sealed class VideoPlayer : Component
             preparing = true;
     }
 
+    /// <summary>Prepares first where that is still to be done.</summary>
     public void Play()
     {
+        if (IsPlaying)
+            return;
         if (!IsPrepared)
         {
-            playWhenPrepared = true;
-            Prepare();
+            playWhenPrepared = preparing = true;
             return;
         }
         if (!IsPaused)
             PlayTime = 0;
         (IsPlaying, IsPaused) = (true, false);
-        for (var i = 0; i < voices.Length; i++)
-            if (i >= tracksOn.Count || tracksOn[i])
-                Start(voices[i]);
+        StartTracks();
     }
 
     public void Pause()
@@ -83,11 +107,11 @@ public sealed class VideoPlayer : Component
         Silence();
     }
 
-    /// <summary>Switches a sound track, which usually is a language.</summary>
+    /// <summary>Switches a sound track, which usually is a language. Until then only the first is on.</summary>
     public void SetTrack(int index, bool on)
     {
         while (tracksOn.Count <= index)
-            tracksOn.Add(true);
+            tracksOn.Add(tracksOn.Count == 0);
         tracksOn[index] = on;
         if (index >= voices.Length)
             return;
@@ -117,17 +141,19 @@ public sealed class VideoPlayer : Component
 
     void FinishPreparing()
     {
-        preparing = false;
-        if (Clip == null)
-        {
-            playWhenPrepared = false;
-            Failed.Raise("There is no video to play.");
-            return;
-        }
+        (preparing, IsPrepared) = (false, true);
+        foreach (var voice in voices)
+            voice.Destroy();
+        voices = [];
         picture?.Dispose();
-        picture = new SKBitmap(Clip.Width, Clip.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        voices = [.. Clip.Tracks.Select(MakeVoice)];
-        IsPrepared = true;
+        picture = null;
+        if (clip == null)
+            Failed.Raise("There is no video to play.");
+        else
+        {
+            picture = new SKBitmap(clip.Width, clip.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+            voices = [.. clip.Tracks.Select(MakeVoice)];
+        }
         Prepared.Raise();
         if (playWhenPrepared && IsPrepared)
             Play();
@@ -141,6 +167,13 @@ public sealed class VideoPlayer : Component
         return voice;
     }
 
+    void StartTracks()
+    {
+        for (var i = 0; i < voices.Length; i++)
+            if (i < tracksOn.Count ? tracksOn[i] : i == 0)
+                Start(voices[i]);
+    }
+
     void Start(AudioSource voice)
     {
         voice.Play();
@@ -150,42 +183,41 @@ public sealed class VideoPlayer : Component
     void Advance()
     {
         PlayTime += Time.RealDelta;
-        if (PlayTime >= Clip!.Length)
+        var over = PlayTime >= Length;
+        if (clip != null && !Show(over ? clip.FrameCount - 1 : clip.FrameAt(PlayTime)))
         {
-            End();
-            return;
+            Failed.Raise($"The video '{clip.Name}' is damaged after picture {Frame}.");
+            End(starts: false);
         }
-        Show(Clip.FrameAt(PlayTime));
+        else if (over)
+            End(starts: Loop && Length > 0);
     }
 
-    void End()
+    void End(bool starts)
     {
-        Show(Clip!.FrameCount - 1);
-        if (Loop)
-            PlayTime %= Math.Max(Clip.Length, 0.001f);
-        else
+        Frame = Math.Max(Frame, 0);
+        Silence();
+        if (starts)
         {
-            IsPlaying = false;
-            PlayTime = Clip.Length;
-            Silence();
+            PlayTime %= Length;
+            StartTracks();
         }
+        else
+            (IsPlaying, PlayTime) = (false, Length);
         EndReached.Raise();
     }
 
-    void Show(int frame)
+    /// <summary>False where the file is damaged.</summary>
+    bool Show(int frame)
     {
-        if (frame == Frame)
-            return;
         // Frames build on those before them, so none may be left out.
-        for (var next = frame > Frame ? Frame + 1 : 0; next <= frame; next++)
+        for (var next = frame >= Frame ? Frame + 1 : 0; next <= frame; next++)
         {
-            if (Clip!.Decode(next, next - 1, picture!))
-                continue;
-            Stop();
-            Failed.Raise($"The video '{Clip.Name}' is damaged at picture {next}.");
-            return;
+            if (!clip!.Decode(next, next - 1, picture!))
+                return false;
+            Frame = next;
         }
-        Frame = frame;
+        return true;
     }
 
     void Silence()

@@ -27,6 +27,47 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void A_sound_over_others_counts_as_playing_and_stops_with_its_source()
+    {
+        var shot = app.Assets.Load<AudioClip>("Sounds/Weapons/Pistol_Shot")!;
+        var source = new SceneObject("S").Add<AudioSource>();
+        source.PlayOnce(shot, 0.5f);
+        source.PlayOnce(shot);
+        Assert.True(source.IsPlaying);
+        app.RunFrames(2);
+        Assert.Equal([0.5f, 1], app.Get<SoundService>().Voices.Select(x => x.Gain));
+        Assert.True(app.RunUntil(() => !source.IsPlaying, shot.Length + 0.1));
+
+        source.PlayOnce(shot);
+        source.Stop();
+        Assert.False(source.IsPlaying);
+        app.RunFrames(1);
+        Assert.Empty(app.Get<SoundService>().Voices);
+    }
+
+    [Fact]
+    public void Settings_that_arrive_late_reach_a_sound_on_its_way()
+    {
+        var template = new SceneObject("Settings").Add<AudioSource>();
+        (template.Loop, template.Volume, template.SpatialBlend) = (true, 0.4f, 1);
+        var source = new SceneObject("S").Add<AudioSource>();
+        source.Clip = app.Assets.Load<AudioClip>("Sounds/Weapons/Pistol_Shot");
+        source.Play();
+        app.RunFrames(10);
+        source.CopySettings(template);
+        app.RunFrames(300);
+
+        Assert.True(source.IsPlaying);
+        // Nobody in the world has ears.
+        Assert.Equal(0, Assert.Single(app.Get<SoundService>().Voices).Gain);
+        new SceneObject("Ears").Add<AudioListener>();
+        app.RunFrames(1);
+        Assert.Equal(0.4f, app.Get<SoundService>().Voices[0].Gain, 3);
+        source.Enabled = false;
+        Assert.False(source.IsPlaying);
+    }
+
+    [Fact]
     public void Distance_side_and_mixer_decide_what_is_heard()
     {
         var listener = new SceneObject("Ears").Add<AudioListener>();

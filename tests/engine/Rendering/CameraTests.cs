@@ -78,6 +78,34 @@ public sealed class CameraTests : IDisposable
         Assert.True(Camera.Main == null);
     }
 
+    [Fact]
+    public void A_borrowed_camera_comes_back_as_it_was_also_after_a_fault()
+    {
+        var camera = Make(false);
+        var target = camera.Target = new RenderTarget(8, 8);
+        (camera.LayerMask, camera.ClearMode, camera.Background) = (5, ClearMode.Depth, Color.White);
+        var thing = new SceneObject("Thing") { Layer = 3 };
+        thing.Add<MeshRenderer>();
+        var part = new SceneObject("Part", thing) { Layer = 5 };
+        part.Add<MeshRenderer>();
+
+        void Fail()
+        {
+            using var loan = camera.Borrow();
+            loan.ShowOnly(thing);
+            camera.Target = new RenderTarget(64, 64);
+            Assert.Equal((9, 9, 1 << 9), (thing.Layer, part.Layer, camera.LayerMask));
+            camera.Render();
+            throw new InvalidOperationException();
+        }
+
+        Assert.Throws<InvalidOperationException>(Fail);
+
+        Assert.Equal((5, ClearMode.Depth, Color.White), (camera.LayerMask, camera.ClearMode, camera.Background));
+        Assert.Same(target, camera.Target);
+        Assert.Equal((3, 5), (thing.Layer, part.Layer));
+    }
+
     static Camera Make(bool orthographic)
     {
         var camera = new SceneObject("Camera") { Tag = Camera.MainTag, Position = new Vector3(1, 20, -10), Rotation = Rotations.Euler(60, 20, 0) }.Add<Camera>();

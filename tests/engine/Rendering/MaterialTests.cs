@@ -27,6 +27,29 @@ public sealed class MaterialTests : IDisposable
     }
 
     [Fact]
+    public void What_belongs_to_one_renderer_stays_with_it()
+    {
+        var shared = new Material("Standard");
+        var original = Show(shared);
+        original.OwnMaterial()!.Color = Color.Black;
+        original.Values.Set("_Power", 3);
+        var copy = original.SceneObject.Copy().Get<MeshRenderer>()!;
+        var lent = Show(shared);
+        lent.Materials = original.Materials;
+        lent.Material = shared;
+
+        original.Material!.Color = Color.White;
+        original.Values.Set("_Power", 4);
+        Assert.Equal((Color.Black, 3), (copy.Material!.Color, copy.Values.Int("_Power")));
+        Assert.NotSame(shared, original.Material);
+
+        // A list that is set anew holds shared assets again.
+        original.Materials = [shared];
+        original.OwnMaterial()!.Color = Color.Black;
+        Assert.Equal(Color.White, shared.Color);
+    }
+
+    [Fact]
     public void Extra_passes_can_be_put_on_and_taken_off()
     {
         var plain = new Material("Standard");

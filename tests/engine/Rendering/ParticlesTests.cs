@@ -9,11 +9,13 @@ public sealed class ParticlesTests : IDisposable
 
     public void Dispose() => test.Dispose();
 
-    [Fact]
-    public void A_burst_starts_by_itself_and_takes_its_object_along()
+    [Theory]
+    [InlineData("0.1")]
+    [InlineData("0")]
+    public void A_burst_starts_by_itself_and_takes_its_object_along(string duration)
     {
-        var template = test.Template("""
-            { "Particles": { "rate": 0, "burst": 5, "duration": 0.1, "removesObject": true, "life": [0.2, 0.3] } }
+        var template = test.Template($$"""
+            { "Particles": { "rate": 0, "burst": 5, "duration": {{duration}}, "removesObject": true, "life": [0.2, 0.3] } }
             """);
         var made = template.Instantiate();
         test.App.RunFrames(2);

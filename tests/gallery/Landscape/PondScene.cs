@@ -16,7 +16,7 @@ public sealed class PondScene : GalleryScene
     public override void Build()
     {
         Surroundings.Current.SetHour(17.6f);
-        Surroundings.Current.CloudShadows = 0.45f;
+        (Surroundings.Current.CloudShadows.Visible, Surroundings.Current.CloudShadows.Layers) = (true, new Vector4(0.75f, 0, 0, 0));
         var camera = new SceneObject("Camera") { Tag = Camera.MainTag, Position = new Vector3(0, 17, -13) }.Add<Camera>();
         camera.FieldOfView = 40;
         camera.SceneObject.LookAt(new Vector3(0, 0, 1));

@@ -8,7 +8,7 @@ sealed unsafe class FrameBlock
     public const uint Binding = 0;
     public const int MostLamps = 64;
 
-    const int Lamps = 24;
+    const int Lamps = 25;
 
     readonly uint buffer;
     readonly Vector4[] values = new Vector4[Lamps + (MostLamps * 3)];
@@ -41,7 +41,7 @@ sealed unsafe class FrameBlock
         values[12].W = Maths.Clamp01((day - 0.45f) * 2);
     }
 
-    public void SetAir(Surroundings air, bool hasFog, Vector4 wind, Vector4 clouds)
+    public void SetAir(Surroundings air, bool hasFog, Vector4 wind, Vector4 clouds, Vector4 cloudLayers)
     {
         values[11] = Light(air.SkyLight);
         values[12] = Light(air.SideLight);
@@ -50,6 +50,7 @@ sealed unsafe class FrameBlock
         values[15] = new Vector4(air.FogStart, air.FogTop, air.FogThinning, 0.95f);
         values[16] = wind;
         values[18] = clouds;
+        values[24] = cloudLayers;
     }
 
     /// <param name="lamp">Its place among the lamps; -1 for none.</param>

@@ -14,6 +14,7 @@ sealed unsafe class GpuProgram
     readonly Dictionary<string, int> places = [];
     Material? lastMaterial;
     int lastVersion;
+    int lastGlobals;
 
     public GpuProgram(string vertex, string fragment, string title)
     {
@@ -55,15 +56,15 @@ sealed unsafe class GpuProgram
     /// <summary>Hands over a material's values, and over them those of one renderer.</summary>
     public void Apply(Material material, ShaderValues? own)
     {
-        var version = material.Values.Version;
-        var same = ReferenceEquals(lastMaterial, material) && lastVersion == version && own is null;
+        var (version, globals) = (material.Values.Version, Graphics.Globals.Version);
+        var same = ReferenceEquals(lastMaterial, material) && (lastVersion, lastGlobals) == (version, globals) && own is null;
         foreach (var property in properties)
             if (property.Unit >= 0)
                 BindTexture(property, material, own);
             else if (!same)
                 SetValue(property, material, own);
         lastMaterial = own is null ? material : null;
-        lastVersion = version;
+        (lastVersion, lastGlobals) = (version, globals);
     }
 
     static void BindTexture(Property property, Material material, ShaderValues? own)
@@ -80,9 +81,10 @@ sealed unsafe class GpuProgram
             Gl.UniformMatrix4fv(property.Place, 1, 0, &matrix.M11);
             return;
         }
+        // Where nobody sets a value it is 0, not what the last drawn thing had.
         if (own is null || !own.TryVector(property.Name, out var value))
-            if (!material.Values.TryVector(property.Name, out value) && !Graphics.Globals.TryVector(property.Name, out value))
-                return;
+            if (!material.Values.TryVector(property.Name, out value))
+                Graphics.Globals.TryVector(property.Name, out value);
         // Colours are kept as on screen, and lit as amounts of light.
         if (property.IsColor)
         {

@@ -49,6 +49,9 @@ sealed class MaterialTwin
         Blending = values.Has("_SrcBlend")
             ? ((BlendFactor)values.Int("_SrcBlend"), (BlendFactor)values.Int("_DstBlend"))
             : form.Blending;
+        // Shaders leave their colours whole, so that the blending does what this keyword asks of them.
+        if (material.HasKeyword("_ALPHAPREMULTIPLY_ON") && Blending.Source == BlendFactor.One)
+            Blending = (BlendFactor.SourceAlpha, Blending.Target);
         WritesDepth = values.Has("_ZWrite") ? values.Int("_ZWrite") != 0 : form.WritesDepth;
         (ReadsDepth, IgnoresDepth) = (form.ReadsDepth, form.IgnoresDepth);
         TwoSided = form.TwoSided || material.HasKeyword("_DOUBLESIDED");

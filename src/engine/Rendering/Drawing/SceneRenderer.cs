@@ -11,7 +11,7 @@ sealed unsafe partial class SceneRenderer : Service, IGraphicsDevice
     readonly LampTiles lamps = new();
     readonly FinalPass final = new();
     readonly OutlinePass outlines = new();
-    readonly ShaderForm sky = new("screen.vert", "sky.frag");
+    readonly SkyPass sky = new();
     readonly ShadowMap shadows;
     readonly LampShadow lampShadow;
     readonly ViewPass view;
@@ -43,8 +43,14 @@ sealed unsafe partial class SceneRenderer : Service, IGraphicsDevice
     public void Render(Camera camera)
     {
         Begin();
-        Render(camera, overOthers: false);
-        GlState.Leave();
+        try
+        {
+            Render(camera, overOthers: false);
+        }
+        finally
+        {
+            GlState.Leave();
+        }
     }
 
     void Draw()
@@ -56,7 +62,15 @@ sealed unsafe partial class SceneRenderer : Service, IGraphicsDevice
         for (var i = 0; i < stage.Cameras.Count; i++)
         {
             var camera = stage.Cameras[i];
-            Render(camera, drawn && camera.Target == null);
+            try
+            {
+                Render(camera, drawn && camera.Target == null);
+            }
+            catch (Exception e)
+            {
+                // The others, and the interface, are drawn all the same.
+                Log.Exception(e, camera);
+            }
             drawn |= camera.Target == null;
         }
         if (!drawn)
@@ -82,6 +96,12 @@ sealed unsafe partial class SceneRenderer : Service, IGraphicsDevice
             return;
         var air = Surroundings.Current;
         GlState.Reset();
+        if (!overOthers && IsBare(camera))
+        {
+            OutputOf(camera.Target).Bind();
+            Clear(camera.Background);
+            return;
+        }
         Describe(camera, air, width, height);
         view.Collect(camera, stage, LightsInView(air));
         light.Begin((int)(width * RenderQuality.Scale), (int)(height * RenderQuality.Scale));
@@ -93,14 +113,14 @@ sealed unsafe partial class SceneRenderer : Service, IGraphicsDevice
         TextureUnits.Bind("uNoise", noise);
         view.DrawSolid();
         if (camera.ClearMode == ClearMode.Sky && !camera.Orthographic)
-            DrawSky();
+            sky.Draw(air.Sky);
         if (view.ReadsDepth)
             TextureUnits.Bind("uDepth", light.CopyDepth());
         view.DrawBlended();
         light.Finish();
-        var last = camera.Target == null ? new ScreenOutput(0, width, height, overOthers) : GpuTarget.Of(camera.Target).Output;
+        var last = OutputOf(camera.Target) with { Blends = overOthers || (camera.Target != null && camera.ClearMode is ClearMode.Depth or ClearMode.Nothing) };
         var output = FirstEffectOf(camera) < 0 ? last : GpuTarget.Of(EffectPicture(0, width, height)).Output;
-        final.Draw(light.Picture, air.Grade, isWhole: camera.Target == null && !overOthers, output);
+        final.Draw(light.Picture, air.Grade, isWhole: !overOthers && (camera.Target == null || camera.ClearMode == ClearMode.Sky), output);
         if (view.HasOutlines)
             outlines.Draw(view, output);
         RunEffects(camera, width, height);
@@ -112,7 +132,7 @@ sealed unsafe partial class SceneRenderer : Service, IGraphicsDevice
         var (direction, color) = Sun(air);
         frame.SetView(camera.WorldToCamera * camera.Projection, camera.Position, now, (int)(width * RenderQuality.Scale), (int)(height * RenderQuality.Scale));
         // A camera without perspective has no place from which the air could be deep.
-        frame.SetAir(air, air.Fog && !camera.Orthographic, Wind(air, now), new Vector4(air.CloudShadows, 0.012f, now * 0.004f, now * 0.0025f));
+        frame.SetAir(air, air.Fog && !camera.Orthographic, Wind(air, now), air.CloudShadows.Place(App.Clock.Now, air.WindDirection), air.CloudShadows.Layers);
         shadows.Render(camera, direction, color, stage, frame);
         lamps.Fill(camera, stage.Lights, frame.Daylight, frame, (int)(width * RenderQuality.Scale), (int)(height * RenderQuality.Scale));
         lampShadow.Render(camera, lamps, stage, frame);
@@ -123,14 +143,15 @@ sealed unsafe partial class SceneRenderer : Service, IGraphicsDevice
         (lamps.Count > 0 ? ShaderVariant.Lamps : 0)
         | (lamps.HasSpots ? ShaderVariant.Spots : 0)
         | (lampShadow.IsOn ? ShaderVariant.LampShadow : 0)
-        | (air.CloudShadows > 0 ? ShaderVariant.Clouds : 0);
+        | (air.CloudShadows.AreSeen ? ShaderVariant.Clouds : 0);
 
     (Vector3 Direction, Color Color) Sun(Surroundings air)
     {
         foreach (var lamp in stage.Lights)
             if (lamp.Kind == LightKind.Directional)
                 return (lamp.SceneObject.Forward, lamp.Color.ToLinear() * lamp.Intensity);
-        return (air.SunDirection, air.SunColor.ToLinear());
+        // A sun that is switched off leaves the scene to its lamps.
+        return (air.SunDirection, stage.HasSun ? Color.Black : air.SunColor.ToLinear());
     }
 
     static Vector4 Wind(Surroundings air, float now)
@@ -140,23 +161,29 @@ sealed unsafe partial class SceneRenderer : Service, IGraphicsDevice
         return new Vector4(Maths.Normalize(air.WindDirection), phase * MathF.Tau * 20 % (MathF.Tau * 10), 0.35f);
     }
 
-    void DrawSky()
+    /// <summary>Shows one plain colour, as behind the still of a blurred scene: that must cost nothing.</summary>
+    bool IsBare(Camera camera)
     {
-        // The triangle lies at the far end, so only what nothing else covers is painted.
-        sky.Program().Use();
-        GlState.SetTwoSided(true);
-        GlState.SetDepthWrites(false);
-        ScreenTriangle.Draw();
+        if (camera.ClearMode != ClearMode.Color || stage.Passing.Count > 0 || FirstEffectOf(camera) >= 0)
+            return false;
+        foreach (var renderer in stage.Renderers)
+            if (((1 << renderer.SceneObject.Layer) & camera.LayerMask) != 0)
+                return false;
+        foreach (var lamp in stage.Lights)
+            if (lamp.Halo > 0 && ((1 << lamp.SceneObject.Layer) & camera.LayerMask) != 0)
+                return false;
+        return true;
     }
 
-    static void Clear(Camera camera, Surroundings air)
+    static void Clear(Camera camera, Surroundings air) => Clear(camera.ClearMode switch
     {
-        var color = camera.ClearMode switch
-        {
-            ClearMode.Sky => air.FogColor.ToLinear() with { A = 1 },
-            ClearMode.Color => camera.Background.ToLinear(),
-            _ => Color.Clear,
-        };
+        ClearMode.Sky => air.FogColor.ToLinear() with { A = 1 },
+        ClearMode.Color => camera.Background.ToLinear(),
+        _ => Color.Clear,
+    });
+
+    static void Clear(Color color)
+    {
         Gl.ClearColor(color.R, color.G, color.B, color.A);
         Gl.Clear(GlName.ColorBit | GlName.DepthBit);
     }
@@ -164,7 +191,6 @@ sealed unsafe partial class SceneRenderer : Service, IGraphicsDevice
     static void ClearWindow()
     {
         Gl.BindFramebuffer(GlName.Framebuffer, 0);
-        Gl.ClearColor(0, 0, 0, 1);
-        Gl.Clear(GlName.ColorBit | GlName.DepthBit);
+        Clear(Color.Black);
     }
 }

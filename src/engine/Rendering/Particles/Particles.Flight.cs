@@ -45,7 +45,7 @@ public sealed partial class Particles
             Emit(due);
         }
         Fly(delta);
-        if (!emits && count == 0 && Duration > 0 && sinceStart > Duration && RemovesObject)
+        if (RemovesObject && count == 0 && (Duration > 0 ? sinceStart > Duration : Rate <= 0))
             SceneObject.Destroy();
     }
 

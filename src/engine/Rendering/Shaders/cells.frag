@@ -1,4 +1,5 @@
 // Cells of the ground: a faint fill, a clearer rim, narrow gaps between them. One unit of uv is a cell.
+// Below 0 lies the line around all of them.
 #include "frame.glsl"
 
 in vec4 vPlace;
@@ -17,5 +18,6 @@ void main()
     float rim = smoothstep(0.16, 0.03, far);
     // Bright enough to be seen at noon, and no lamp at night.
     float light = 0.35 + 0.65 * clamp(skyLight.g + sunColor.g * 0.5, 0.0, 1.0);
-    color = vec4(vColor.rgb * _Color.rgb * light, there * (0.13 + 0.4 * rim) * _Color.a * vColor.a);
+    float strength = vUv.x < 0.0 ? 0.95 : there * (0.13 + 0.3 * rim);
+    color = vec4(vColor.rgb * _Color.rgb * light, strength * _Color.a * vColor.a);
 }

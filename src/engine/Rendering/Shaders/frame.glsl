@@ -13,9 +13,10 @@ layout(std140) uniform Frame
     vec4 fogShape;      // start, height of its top, thinning above, most
     vec4 wind;          // direction x and z, phase, strength
     vec4 screen;        // width, height and their inverses
-    vec4 clouds;        // shadow of clouds: strength, scale, drift x and z
+    vec4 clouds;        // shadow of clouds: scale, drift x and z
     vec4 lampShadow;    // the lamp that throws shadows, -1 for none; softness
     mat4 clipToWorld;
+    vec4 cloudLayers;   // how dark each kind of cloud is
     vec4 lampPlace[64]; // w: 1 / range
     vec4 lampColor[64]; // w: cosine where a spot's edge begins
     vec4 lampWay[64];   // w: cosine of a spot's edge, -2 for a light that shines all around

@@ -42,7 +42,9 @@ float sunShadow(vec3 place, vec3 normal)
 float cloudShadow(vec3 place)
 {
 #ifdef CLOUDS
-    return 1.0 - clouds.x * smoothstep(0.42, 0.72, texture(uNoise, place.xz * clouds.y + clouds.zw).r);
+    vec4 kinds = texture(uNoise, place.xz * clouds.x + clouds.yz);
+    kinds = smoothstep(vec4(0.42, 0.15, 0.6, 0.35), vec4(0.72, 0.6, 0.8, 0.9), kinds);
+    return 1.0 - min(dot(kinds, cloudLayers) * 0.6, 0.8);
 #else
     return 1.0;
 #endif
