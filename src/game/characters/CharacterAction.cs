@@ -26,6 +26,18 @@ public class CharacterAction
     {
     }
 
-    /// <summary>Finds the nearest place from which the owner can use the target.</summary>
-    public void SetTarget(CharacterComponent owner, EntityComponent target) => _activationPoint = target.Position;
+    /// <summary>Finds the place that the owner reaches first of those from which it can use the target.</summary>
+    public void SetTarget(CharacterComponent owner, EntityComponent target)
+    {
+        var grid = Pathfinder.Instance;
+        if (grid == null)
+        {
+            _activationPoint = target.Position;
+            return;
+        }
+        var cells = new List<Node>();
+        GameUtils.GetInteractiveEntityWalkableNodes(cells, target, owner.GetPathId(), 0);
+        if (grid.FindPathDijkstra(owner.GetPathId(), owner.Position, cells, true, true, false) is { } nearest)
+            _activationPoint = nearest.GetPosition();
+    }
 }

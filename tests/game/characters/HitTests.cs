@@ -61,13 +61,19 @@ public sealed class HitTests : IDisposable
         var grid = new SceneObject("Level").Add<Pathfinder>();
         (grid.Width, grid.Height) = (8, 8);
         grid.CreateMap(true);
-        victim.MoveTo(new Vector3(5, 0, 5), 0, false);
-        world.Player.MoveTo(new Vector3(5.5f, 0, 5.5f), 0, false);
+        Stand(victim, 5, 0, 5);
+        Stand(world.Player, 5.5f, 0, 5.5f);
         Assert.Equal(victim.GetPathId(), grid.FindNodeByCell(2, 2)!.busyId);
-        victim.MoveTo(new Vector3(9, 0, 5), 0, false);
+        Stand(victim, 9, 0, 5);
         Assert.Equal((0, victim.GetPathId()), (grid.FindNodeByCell(2, 2)!.busyId, grid.FindNodeByCell(4, 2)!.busyId));
         Hit(99);
         Assert.Equal(0, grid.FindNodeByCell(4, 2)!.busyId);
+    }
+
+    static void Stand(CharacterComponent who, float x, float y, float z)
+    {
+        who.Position = new Vector3(x, y, z);
+        who.Cell();
     }
 
     void Hit(int damage, int stun = 0, int drop = 0, int blind = 0) =>

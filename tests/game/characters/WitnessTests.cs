@@ -65,7 +65,8 @@ public sealed class WitnessTests : IDisposable
     {
         who.SceneObject.Layer = Layers.Find("Character");
         who.SceneObject.Add<CapsuleCollider>();
-        who.MoveTo(new Vector3(x, 0, z), 0, false);
+        who.Position = new Vector3(x, 0, z);
+        who.Cell();
         world.Test.App.RunFrames(2);
     }
 }

@@ -23,25 +23,10 @@ public sealed partial class CharacterComponent
         if (_action is not { } action)
             return;
         _action = null;
-        var distance = (int)((Flat(action._activationPoint - Position).Length() + 0.5f) / 2);
-        if (action._activationRange < 0 || distance <= action._activationRange)
+        if (action._activationRange < 0 || CellsTo(action._activationPoint, Position) <= action._activationRange)
             action.Do(this);
         else
             Game.World.Msg(true, "notification.you.cantget");
-    }
-
-    public void MoveTo(Vector3 pos, int discardRadius, bool allowRun)
-    {
-        Position = pos;
-        Cell();
-        Stop(true);
-    }
-
-    public void Stop(bool doAction)
-    {
-        _moveSpeed = 0;
-        if (doAction)
-            DoAction();
     }
 
     public void LookAt(Vector3 point, bool forceRotate)

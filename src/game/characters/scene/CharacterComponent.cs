@@ -13,9 +13,6 @@ public sealed partial class CharacterComponent : BehaviorComponent
     [NonSerialized]
     bool _waitAnimation;
 
-    [NonSerialized]
-    float _moveSpeed;
-
     [field: NonSerialized]
     public CharacterControl? Controller { get; set; }
 
@@ -38,8 +35,6 @@ public sealed partial class CharacterComponent : BehaviorComponent
     }
 
     public bool IsDead => Character.InDead || Character.HP <= 0;
-
-    public bool IsMoving => _moveSpeed > 0;
 
     public bool IsPlayer => Character.IsPlayer;
 

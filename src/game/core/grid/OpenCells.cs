@@ -1,0 +1,55 @@
+namespace Zelk;
+
+/// <summary>The cells that a search has yet to look at, the cheapest first.</summary>
+sealed class OpenCells
+{
+    readonly List<WalkNode> heap = [];
+
+    public int Count => heap.Count;
+
+    public void Clear() => heap.Clear();
+
+    public void Add(WalkNode cell)
+    {
+        cell.sortedIndex = heap.Count;
+        heap.Add(cell);
+        Rise(cell);
+    }
+
+    /// <summary>After a cell became cheaper. It never passes one that costs the same.</summary>
+    public void Rise(WalkNode cell)
+    {
+        while (cell.sortedIndex > 0 && heap[(cell.sortedIndex - 1) / 2] is var above && cell.F < above.F)
+            Swap(cell, above);
+    }
+
+    public WalkNode TakeLowest()
+    {
+        var lowest = heap[0];
+        var last = heap[^1];
+        heap.RemoveAt(heap.Count - 1);
+        if (heap.Count == 0)
+            return lowest;
+        heap[0] = last;
+        last.sortedIndex = 0;
+        while (Lower(last.sortedIndex) is { } below && below.F < last.F)
+            Swap(last, below);
+        return lowest;
+    }
+
+    /// <summary>The cheaper of two below a place; of equals the left one.</summary>
+    WalkNode? Lower(int place)
+    {
+        var left = (place * 2) + 1;
+        if (left >= heap.Count)
+            return null;
+        return left + 1 < heap.Count && heap[left + 1].F < heap[left].F ? heap[left + 1] : heap[left];
+    }
+
+    void Swap(WalkNode a, WalkNode b)
+    {
+        (a.sortedIndex, b.sortedIndex) = (b.sortedIndex, a.sortedIndex);
+        heap[a.sortedIndex] = a;
+        heap[b.sortedIndex] = b;
+    }
+}
