@@ -36,6 +36,9 @@ public sealed partial class Camera : Component
 
     public int LayerMask { get; set; } = -1;
 
+    /// <summary>Kept only: things of the world get no pointer events.</summary>
+    public int EventMask { get; set; } = -1;
+
     public ClearMode ClearMode { get; set; } = ClearMode.Sky;
 
     public Color Background { get; set; } = new(0.19f, 0.3f, 0.47f, 0);

@@ -26,6 +26,9 @@ public sealed class Light : Component
 
     public bool Shadows { get; set; }
 
+    /// <summary>Kept only: every light is worked out for each pixel.</summary>
+    public bool PerPixel { get; set; } = true;
+
     /// <summary>How far the air around a lamp glows, in units.</summary>
     public float Halo { get; set; }
 

@@ -14,6 +14,7 @@ sealed unsafe class FinalPass
     ];
     readonly List<Surface> glow = [];
 
+    /// <param name="isWhole">False where clear parts are laid over something else: their colour must not reach the edges.</param>
     /// <param name="output">What the picture goes to.</param>
     public void Draw(Surface light, Grade grade, bool isWhole, in ScreenOutput output)
     {
@@ -21,7 +22,7 @@ sealed unsafe class FinalPass
         var shine = grade.Glow > 0 && isWhole ? Glow(light) : 0;
         output.Bind();
         var sameSize = output.Width == light.Width && output.Height == light.Height;
-        var program = forms[(RenderQuality.Smooths ? 2 : 0) + (sameSize ? 1 : 0)].Program();
+        var program = forms[(RenderQuality.Smooths && isWhole ? 2 : 0) + (sameSize ? 1 : 0)].Program();
         program.Use();
         program.Set("uTexel", new Vector4(1f / light.Width, 1f / light.Height, 0, 0));
         program.Set("uGrade", new Vector4(grade.Exposure, shine == 0 ? 0 : grade.Glow, grade.Contrast, grade.Saturation));

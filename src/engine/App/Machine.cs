@@ -1,0 +1,38 @@
+namespace Zelk.Engine;
+
+/// <summary>What game code asks of a phone. A desktop has all it needs, so every question is answered at once.</summary>
+public static class Machine
+{
+    /// <summary>Megabytes.</summary>
+    public static int Memory => 8192;
+
+    /// <summary>Megabytes.</summary>
+    public static int GraphicsMemory => 2048;
+
+    /// <summary>Bytes that the program holds.</summary>
+    public static long MemoryInUse => Environment.WorkingSet;
+
+    public static string Processor => "Desktop processor";
+
+    public static string GraphicsProcessor => "Desktop graphics";
+
+    /// <summary>Phones count from 1.</summary>
+    public static int ApiLevel => 0;
+
+    /// <summary>Keeps the display from going dark, as far as the system lets a window do so.</summary>
+    public static bool StaysAwake { get; set; }
+
+    public static bool ShowsKeyboard => false;
+
+    public static bool HasPermission(string name) => true;
+
+    /// <summary>All content comes with the program.</summary>
+    public static bool HasExpansionFile(string kind) => true;
+
+    public static void Rumble(float strength, float seconds)
+    {
+    }
+
+    /// <summary>Nothing is downloaded, so there is nothing to clear.</summary>
+    public static bool ClearDownloads() => true;
+}

@@ -1,0 +1,37 @@
+namespace Zelk.Engine;
+
+public enum ShadowQuality
+{
+    None = 0,
+    Hard = 1,
+    All = 2,
+}
+
+/// <summary>
+/// Savings for small devices. They are kept and read back, and a desktop draws everything all the same;
+/// what a picture may cost here is up to <see cref="RenderQuality"/>.
+/// </summary>
+public static class DrawingLimits
+{
+    /// <summary>Game code chooses simpler light below 150.</summary>
+    public static int ShaderDetail { get; set; } = 299;
+
+    public static int DroppedMipLevels { get; set; }
+
+    /// <summary>1 for weak devices to 3.</summary>
+    public static int Tier { get; set; } = 3;
+
+    public static ShadowQuality Shadows { get; set; } = ShadowQuality.All;
+
+    public static float ShadowDistance { get; set; } = 150;
+
+    /// <summary>There are never more than 60 frames a second.</summary>
+    public static int FrameRate { get; set; } = 60;
+
+    public static bool LiveReflections { get; set; }
+
+    /// <summary>Light from around is worked out in every frame, so there is nothing to refresh.</summary>
+    public static void RefreshSurroundings()
+    {
+    }
+}

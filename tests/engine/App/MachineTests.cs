@@ -1,0 +1,32 @@
+using Xunit;
+
+namespace Zelk.Engine.Tests;
+
+public sealed class MachineTests
+{
+    [Fact]
+    public void Quality_reads_back_what_was_set()
+    {
+        var (level, detail) = (RenderQuality.Level, DrawingLimits.ShaderDetail);
+        for (var i = 0; i <= 5; i++)
+        {
+            (RenderQuality.Level, DrawingLimits.ShaderDetail) = (i, 149 + i);
+            Assert.Equal((i, 149 + i), (RenderQuality.Level, DrawingLimits.ShaderDetail));
+        }
+        (RenderQuality.Level, DrawingLimits.ShaderDetail) = (level, detail);
+    }
+
+    [Fact]
+    public void Whoever_waits_for_a_phones_answer_has_it_at_once()
+    {
+        var answers = new List<object>();
+        Online.Initialize(x => answers.Add(x));
+        Online.SignIn(x => answers.Add(x));
+        Online.FindReferrer(answers.Add);
+        Online.FetchSettings(x => answers.Add(x));
+
+        Assert.Equal([false, false, "", SettingsOrigin.Defaults], answers);
+        Assert.True(Machine.HasExpansionFile("main") && Machine.HasPermission("storage"));
+        Assert.Equal(0, Machine.ApiLevel);
+    }
+}
