@@ -86,6 +86,7 @@ class Body(Face, Limbs, Figure):
         rows = np.array([-0.30, -0.2, -0.05, 0.1, 0.25, 0.4, 0.55, 0.7, 0.85, 0.97, 1.04, 1.1, 1.17, 1.24])
         z, a = np.meshgrid(rows, np.arange(14) * math.pi / 7, indexing='ij')
         points = self.shape.around(a, z)
+        points[..., :2] *= np.interp(z, [-0.30, -0.18, -0.05], [0.34, 0.78, 1])[..., None]  # the crotch, between the thighs
         shade = (
             np.where((z < 0.12)[..., None], trousers, top).reshape(-1, 3)
             * (0.88 + 0.24 * noise(points.reshape(-1, 3) * 2.5, 1, 4))[:, None]

@@ -27,19 +27,9 @@ class Limbs:
                 mix(knee, ankle, 0.9),
             ]
             mesh = self.mesh(side + 'Leg')
-            tube(
-                mesh,
-                path,
-                np.array(
-                    [0.20 * w, 0.212 * w, 0.192 * w, 0.168 * slim, 0.164, 0.160, 0.158, 0.16 * baggy, 0.135 * baggy, 0.128 * baggy]
-                ),
-                cloth(trousers, 0.3, 1),
-                at=at,
-                sides=9,
-                up=(0, 1, 0),
-                smooth=False,
-                vary=0.05,
-            )
+            radii = [0.20 * w, 0.212 * w, 0.192 * w, 0.168 * slim, 0.164, 0.160, 0.158]
+            radii += [0.16 * baggy, 0.135 * baggy, 0.128 * baggy]
+            tube(mesh, path, radii, cloth(trousers, 0.3, 1), at=at, sides=9, up=(0, 1, 0), smooth=False, vary=0.05)
             if cuff:
                 tube(
                     mesh,
@@ -93,13 +83,23 @@ class Limbs:
         at_arm = lambda t: shoulder + way * t
         for side, at in self.sides:
             mesh = self.mesh(side + 'Arm')
-            rings = [(0, 0.172), (0.18, 0.166), (0.36, 0.148), (0.49, 0.138), (0.58, 0.134)]
+            # A ball about the joint, so that the shoulder stays round wherever the arm points.
+            rings = [
+                (-0.145, 0.04),
+                (-0.11, 0.10),
+                (-0.06, 0.14),
+                (0, 0.158),
+                (0.18, 0.160),
+                (0.36, 0.148),
+                (0.49, 0.138),
+                (0.58, 0.134),
+            ]
             rings += [(0.64, 0.13)] if short else [(0.63, 0.137), (0.72, 0.140), (0.88, 0.130), (1.07, 0.117)]
-            path = [shoulder - (0.15, 0, -0.02)] + [at_arm(t) for t, _ in rings]
+            path = [at_arm(t) for t, _ in rings]
             tube(
                 mesh,
                 path,
-                np.array([0.125] + [r for _, r in rings]) * fat,
+                np.array([r for _, r in rings]) * fat,
                 cloth(sleeve, 0.3, 2),
                 at=at,
                 sides=8,

@@ -36,7 +36,7 @@ ROWS = [
     [
         ('Scout', 2, 'Brown', 'UniqueShort', '', ['Cap', 'Rucksack'], 'HuntingRifle', 'Rifle_Idle', 0),
         ('Listener', 2, 'Brown', '', '', ['GasMask'], '', 'Idle_Think', 0.5),
-        ('Ferryman', 2, 'Foxy', 'Girl_PonyTail', '', ['Hat'], '', 'Idle_Hip', 0.5),
+        ('Ferryman', 2, 'Foxy', 'UniqueShort', '', ['Hat'], '', 'Idle_Hip', 0.5),
         ('Warden', 5, 'Dark', '', '', ['Helmet'], 'Carbine', 'Rifle_Idle', 2),
         ('Cook', 1, 'Blond', '', 'BeardAndMustache', ['Bandana'], '', 'Idle_Hips', 0.5),
     ],

@@ -1,4 +1,4 @@
-"""Sheets of clips, a row each: blender -b -P people/watch.py -- OUT.png Walk Rifle_Shoot ... [body=Man] [pitch=45] [yaw=35] [frames=6]"""
+"""Sheets of clips, a row each: blender -b -P people/watch.py -- OUT.png Walk Rifle_Shoot ... [body=Man] [pitch=45] [yaw=35] [frames=6] [weapon=Carbine]"""
 import math
 import os
 import sys
@@ -40,8 +40,9 @@ for row, clip in enumerate(clips):
         places = posed.bones(path, settings['skeleton'], clip, length * i / (frames - 1))
         pieces = posed.pieces(path, places, TINTS)
         kit = clip.split('_')[0]
-        if kit in CARRIED:
-            pieces += posed.hung(os.path.join(MODELS, 'Weapons', CARRIED[kit] + '.glb'), places['WeaponLink'])
+        weapon = settings.get('weapon', CARRIED.get(kit))
+        if weapon:
+            pieces += posed.hung(os.path.join(MODELS, 'Weapons', weapon + '.glb'), places['WeaponLink'])
         shield = os.path.join(MODELS, 'Worn', 'DoorShield.glb')
         if kit.endswith('Shield') and os.path.exists(shield):
             pieces += posed.hung(shield, places['ShieldLink'])
