@@ -17,6 +17,8 @@ public abstract class Component : EngineObject
     [field: NonSerialized]
     internal ComponentState State { get; set; }
 
+    internal bool IsGoing => (State & ComponentState.Going) != 0;
+
     public override string Name
     {
         get => SceneObject.Name;
@@ -52,7 +54,7 @@ public abstract class Component : EngineObject
     /// <summary>Removes the component at once; no search finds it after this call.</summary>
     public void Destroy()
     {
-        if (!IsDestroyed && !State.HasFlag(ComponentState.Going))
+        if (!IsDestroyed && !IsGoing)
             Lifecycle.Destroy(this);
     }
 

@@ -9,6 +9,7 @@ public sealed partial class SceneObject : EngineObject
     string name;
     bool active = true;
     bool going;
+    bool detached;
 
     /// <summary>Makes an empty object in the running scene.</summary>
     public SceneObject(string name, SceneObject? parent = null)
@@ -66,6 +67,9 @@ public sealed partial class SceneObject : EngineObject
     /// <summary>The object is being destroyed, or one above it.</summary>
     internal bool IsGoing => going || (parent is not null && parent.IsGoing);
 
+    /// <summary>After the present call nobody will find out any more where the object belonged.</summary>
+    internal bool IsLosingItsPlace => going || detached || (parent is not null && parent.IsLosingItsPlace);
+
     /// <summary>For event lists, which call methods.</summary>
     public void SetActive(bool value) => Active = value;
 
@@ -107,6 +111,7 @@ public sealed partial class SceneObject : EngineObject
         if (tree is null || IsDestroyed)
             return;
         tree.Graveyard.Add(this, 0);
+        detached = true;
         Active = false;
         tree.Hide(this);
     }

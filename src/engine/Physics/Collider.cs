@@ -61,6 +61,10 @@ public abstract class Collider : Component, IMoveWatcher
     [field: NonSerialized]
     internal int Leaf { get; set; } = BoundsTree.None;
 
+    /// <summary>It has moved, and the tree has not been told yet.</summary>
+    [field: NonSerialized]
+    internal bool IsMoved { get; set; }
+
     /// <summary>How many volumes it is inside.</summary>
     [field: NonSerialized]
     internal int Volumes { get; set; }

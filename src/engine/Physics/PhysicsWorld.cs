@@ -37,11 +37,19 @@ public sealed class PhysicsWorld : Service
             return;
         tree.Remove(collider.Leaf);
         collider.Leaf = BoundsTree.None;
-        moved.Remove(collider);
+        if (collider.IsMoved)
+            moved.Remove(collider);
+        collider.IsMoved = false;
         Triggers.Removed(collider);
     }
 
-    internal void MarkMoved(Collider collider) => moved.Add(collider);
+    internal void MarkMoved(Collider collider)
+    {
+        if (collider.IsMoved)
+            return;
+        collider.IsMoved = true;
+        moved.Add(collider);
+    }
 
     internal void IgnorePair(int layer, int other, bool ignore)
     {
@@ -82,7 +90,10 @@ public sealed class PhysicsWorld : Service
         if (moved.Count == 0)
             return;
         foreach (var collider in moved)
+        {
             tree.Move(collider.Leaf, collider.Bounds);
+            collider.IsMoved = false;
+        }
         moved.Clear();
     }
 }

@@ -27,11 +27,13 @@ sealed class Triggers(PhysicsWorld world)
         var at = Find(collider);
         if (at >= 0)
             Close(at);
-        // Once its object is gone, nobody could tell any more whose collider left. While paused it has to wait all the same.
-        if (collider.Volumes > 0 && collider.SceneObject.IsGoing && Time.Scale > 0)
-            foreach (var volume in volumes)
-                if (volume.Collider.IsActive && volume.Forget(collider))
-                    new TriggerCall(TriggerKind.Exit, volume, collider).Raise();
+        // Once it is gone, nobody could tell any more whose collider left. While paused it has to wait all the same.
+        if (collider.Volumes == 0 || Time.Scale <= 0 || !(collider.IsGoing || collider.SceneObject.IsLosingItsPlace))
+            return;
+        // Who is told may switch volumes on and off.
+        for (var i = volumes.Count - 1; i >= 0; i--)
+            if (i < volumes.Count && volumes[i].Collider.IsActive && volumes[i].Forget(collider))
+                new TriggerCall(TriggerKind.Exit, volumes[i], collider).Raise();
     }
 
     /// <summary>Volumes that were switched off tell who was inside, after all disable steps.</summary>

@@ -42,6 +42,26 @@ public sealed class QueryTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_measured_between_moves_and_then_taken_away_troubles_no_query()
+    {
+        var item = Make<BoxCollider>(Vector3.Zero);
+        var wall = Make<BoxCollider>(new Vector3(0, 0, 5));
+        var forward = new Ray(new Vector3(0, 0, -5), Vector3.UnitZ);
+        for (var i = 1; i < 4; i++)
+        {
+            item.Position = new Vector3(i, 0, 0);
+            Assert.Equal(i, item.Bounds.Center.X);
+        }
+        item.Enabled = false;
+        Assert.True(Physics.Ray(forward, out var hit));
+        Assert.Same(wall, hit.Collider);
+        item.Enabled = true;
+        item.Position = Vector3.Zero;
+        Assert.True(Physics.Ray(forward, out hit));
+        Assert.Same(item, hit.Collider);
+    }
+
+    [Fact]
     public void Every_kind_of_collider_answers_rays_and_nearest_points()
     {
         var capsule = Make<CapsuleCollider>(new Vector3(0, 0, 0));

@@ -59,9 +59,19 @@ public sealed class TriggerTests : IDisposable
             go();
             test.App.RunFrames(2);
             Assert.True(zone.Take() is ["exit Man"], what);
+            Assert.True(zone.KnewOwner || what == "body removed", what);
             come?.Invoke();
         }
-        // Its owner could still be told while it was leaving.
+    }
+
+    [Fact]
+    public void Whoever_is_taken_out_of_the_scene_leaves_while_it_is_known_who_it_is()
+    {
+        var man = Person(Vector3.Zero);
+        test.App.RunFrames(1);
+        man.Add<Leaver>();
+        test.App.RunFrames(3);
+        Assert.Equal(["enter Man", "stay Man", "exit Man"], zone.Take());
         Assert.True(zone.KnewOwner);
     }
 
@@ -158,6 +168,11 @@ public sealed class TriggerTests : IDisposable
         return man;
     }
 
+    sealed class Leaver : Component
+    {
+        protected override void OnStep() => SceneObject.DetachAndDestroy();
+    }
+
     sealed class Zone : Component
     {
         readonly List<string> calls = [];
@@ -185,7 +200,7 @@ public sealed class TriggerTests : IDisposable
         protected override void OnTriggerExit(Collider other)
         {
             calls.Add("exit " + other.SceneObject.Name);
-            KnewOwner = other.SceneObject.Get<Body>() is { } body && body != null;
+            KnewOwner = other != null && other.SceneObject.Get<Body>() is { } body && body != null;
         }
 
         protected override void OnDisable() => calls.Add("disable");
