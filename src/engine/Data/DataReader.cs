@@ -2,6 +2,7 @@ using System.Collections;
 using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using System.Numerics;
+using System.Reflection;
 
 namespace Zelk.Engine;
 
@@ -22,12 +23,14 @@ sealed class DataReader(DataFile file, AssetStore assets, IDataLinks? links = nu
             var member = shape.Find(name);
             if (member is null)
             {
-                File.Report(node, name, $"{target.GetType().Name} has no such field; {Suggest(name, shape.Names)}");
+                File.Report(node, name, shape.IsReadOnly(name)
+                    ? $"{target.GetType().Name} lets nobody set this; give it a public setter"
+                    : $"{target.GetType().Name} has no such field; {Suggest(name, shape.Names)}");
                 continue;
             }
             var value = Read(member.Type, node, name, member.Get(target));
             if (!ReferenceEquals(value, Wrong))
-                member.Set(target, value);
+                Set(member, target, value, node);
         }
     }
 
@@ -67,6 +70,19 @@ sealed class DataReader(DataFile file, AssetStore assets, IDataLinks? links = nu
         foreach (var fault in asset.FindFaults())
             File.Report(node, "", fault);
         return asset;
+    }
+
+    /// <summary>Setters may refuse what no type can rule out.</summary>
+    void Set(DataMember member, object target, object? value, DataNode node)
+    {
+        try
+        {
+            member.Set(target, value);
+        }
+        catch (TargetInvocationException e)
+        {
+            File.Report(node, member.Name, $"{node.Describe()} was refused: {e.InnerException!.Message}");
+        }
     }
 
     object? Read(Type type, DataNode node, string field, object? old)

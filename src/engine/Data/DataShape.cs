@@ -14,9 +14,11 @@ sealed class DataShape
     static readonly Dictionary<Type, DataShape> Known = [];
 
     readonly Dictionary<string, DataMember> byName = new(StringComparer.OrdinalIgnoreCase);
+    readonly Type type;
 
     DataShape(Type type)
     {
+        this.type = type;
         var copied = new List<FieldInfo>();
         for (var at = type; at is not null && at != typeof(object) && at != typeof(EngineObject) && at != typeof(Component); at = at.BaseType)
         {
@@ -51,6 +53,10 @@ sealed class DataShape
     }
 
     public DataMember? Find(string name) => byName.GetValueOrDefault(name);
+
+    /// <summary>There is something of that name, but data cannot set it.</summary>
+    public bool IsReadOnly(string name) =>
+        type.GetProperty(name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.IgnoreCase) is not null;
 
     static bool IsData(FieldInfo field) =>
         !field.IsInitOnly && !field.IsDefined(typeof(NonSerializedAttribute), false) && !typeof(Delegate).IsAssignableFrom(field.FieldType);

@@ -23,12 +23,17 @@ sealed class NameIndex
     /// <summary>The first active one in root and hierarchy order whose ancestors bear the names before it in the path.</summary>
     public SceneObject? Find(string path)
     {
+        if (byName.TryGetValue(path, out var list))
+            return First(list, default, isPath: false);
         var cut = path.LastIndexOf('/');
-        if (!byName.TryGetValue(cut < 0 ? path : path[(cut + 1)..], out var list))
-            return null;
+        return cut >= 0 && byName.TryGetValue(path[(cut + 1)..], out list) ? First(list, path.AsSpan(0, cut), isPath: true) : null;
+    }
+
+    static SceneObject? First(List<SceneObject> list, ReadOnlySpan<char> above, bool isPath)
+    {
         SceneObject? first = null;
         foreach (var candidate in list)
-            if (candidate.ActiveInHierarchy && (cut < 0 || IsBelow(candidate, path.AsSpan(0, cut))) && (first is null || IsBefore(candidate, first)))
+            if (candidate.ActiveInHierarchy && (!isPath || IsBelow(candidate, above)) && (first is null || IsBefore(candidate, first)))
                 first = candidate;
         return first;
     }

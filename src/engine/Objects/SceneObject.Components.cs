@@ -86,7 +86,9 @@ public sealed partial class SceneObject
         component.SceneObject = this;
         components.Add(component);
         component.Attached();
-        if (ActiveInHierarchy)
+        if (IsDestroyed)
+            component.Bury();
+        else if (ActiveInHierarchy)
             Lifecycle.Activate(component);
         return component;
     }

@@ -37,6 +37,8 @@ public sealed class TemplateTests : IDisposable
     [InlineData("""{ "name": "A", "Probe": { "link": "#B" } }""", "field 'link'", "nearest are A")]
     [InlineData("""{ "Clicker": { "onClick": [ { "call": "Tke" } ] }, "Probe": {} }""", "'Tke'", "Take")]
     [InlineData("{ \"name\": \n 'A' }", "Test.template(2)", "not JSON")]
+    [InlineData("""{ "Picky": { "size": -1 } }""", "field 'Size'", "sizes are above 0")]
+    [InlineData("""{ "Picky": { "area": 1 } }""", "field 'area'", "public setter")]
     public void A_wrong_file_is_reported_with_place_and_remedy(string text, string place, string remedy)
     {
         test.Write("Test.template", text);
@@ -74,6 +76,19 @@ public sealed class TemplateTests : IDisposable
         public EventList OnClick { get; set; } = new();
 
         public EventList<string> OnPick { get; set; } = new();
+    }
+
+    public sealed class Picky : Component
+    {
+        float size = 1;
+
+        public float Size
+        {
+            get => size;
+            set => size = value > 0 ? value : throw new ArgumentException("sizes are above 0");
+        }
+
+        public float Area => size * size;
     }
 
     public sealed class Sample : DataAsset
