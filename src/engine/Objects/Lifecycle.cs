@@ -16,10 +16,10 @@ static class Lifecycle
             foreach (var component in affected)
             {
                 // An earlier disable step may have switched everything on again.
-                if (component.SceneObject.ActiveInHierarchy)
-                    continue;
-                Disable(component);
-                StopRoutines(component);
+                if (!component.IsActive)
+                    Disable(component);
+                if (!component.SceneObject.ActiveInHierarchy)
+                    StopRoutines(component);
             }
         if (!on)
             TellVolumes();
@@ -66,11 +66,17 @@ static class Lifecycle
     public static void Destroy(SceneObject root)
     {
         var all = Borrow();
-        root.Leave();
+        root.Condemn(withChildren: false);
         root.Active = false;
         root.CollectInChildren(all, inactiveToo: true);
+        // Destroyed by a disable step, the rest of the subtree is still to be switched off.
         foreach (var component in all)
-            Bury(component);
+            Disable(component);
+        // Those steps may also have brought somebody to safety. From now on nobody leaves.
+        root.Condemn(withChildren: true);
+        foreach (var component in all)
+            if (component.SceneObject.IsGoing)
+                Bury(component);
         Return(all);
         root.LeaveSiblings();
         FinishDestroy(root);

@@ -50,7 +50,7 @@ public sealed partial class SceneObject
         // A destroyed parent is none.
         if (value == null)
             value = null;
-        if (ReferenceEquals(parent, value) || IsDestroyed)
+        if (ReferenceEquals(parent, value) || IsDestroyed || going)
             return;
         for (var above = value; above is not null; above = above.parent)
             if (ReferenceEquals(above, this))

@@ -116,7 +116,13 @@ public sealed partial class SceneObject : EngineObject
         tree.Hide(this);
     }
 
-    internal void Leave() => going = true;
+    internal void Condemn(bool withChildren)
+    {
+        going = true;
+        if (withChildren)
+            foreach (var child in children)
+                child.Condemn(true);
+    }
 
     internal void FinishDestroy()
     {
