@@ -14,7 +14,6 @@ public sealed class RenderTarget(int width, int height, bool depth = true) : Tex
     {
         if (Width == toWidth && Height == toHeight)
             return;
-        (Width, Height) = (Math.Max(toWidth, 1), Math.Max(toHeight, 1));
-        Bytes = new byte[Width * Height * BytesPerPixel];
+        Clear(toWidth, toHeight);
     }
 }

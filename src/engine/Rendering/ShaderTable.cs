@@ -1,3 +1,5 @@
+using Zelk.Engine.Drawing;
+
 namespace Zelk.Engine;
 
 /// <summary>The properties that each kind of shader offers.</summary>
@@ -7,13 +9,28 @@ static class ShaderTable
     public const int CutOut = 2450;
     public const int Blended = 3000;
 
+    /// <summary>Surfaces of ordinary things.</summary>
+    static readonly string[] Surfaces = ["Standard", "Skin", "Cloth", "Hair", "Foliage", "Glass"];
+
+    static readonly string[] Others =
+    [
+        "Water", "Unlit", "Blended", "Additive", "Highlight", "Outline", "Stencil", "Cells", "Smoke", "Rain", "Sparks",
+        "Scan", "Atmosphere", "Decal", "Sky", "Blur", "Hallucination", "NightVision", "Map",
+    ];
+
+    public static IEnumerable<string> Names => Surfaces.Concat(Others);
+
+    public static bool HasOwnLook(string kind) => Others.Contains(kind) || ShaderText.Exists(kind.ToLowerInvariant() + ".frag");
+
+    public static bool IsKnown(string name) => name.Contains("Standard") || Surfaces.Contains(name) || HasOwnLook(name);
+
     public static Shader SetUp(Shader shader)
     {
         var values = shader.Defaults;
         values.Set("_Color", Color.White);
         values.Set("_EmissionColor", Color.Black);
         values.Set("_Cutoff", 0.5f);
-        switch (shader.Name)
+        switch (shader.Kind)
         {
             case "Water":
                 shader.Queue = Blended - 10;

@@ -26,9 +26,9 @@ public class Texture : GraphicsResource
         bytes = [];
     }
 
-    public int Width { get; protected set; }
+    public int Width { get; private set; }
 
-    public int Height { get; protected set; }
+    public int Height { get; private set; }
 
     public TextureFormat Format { get; }
 
@@ -60,6 +60,7 @@ public class Texture : GraphicsResource
         }
     }
 
+    /// <summary>One pixel. After writing, call <see cref="GraphicsResource.MarkChanged"/> once.</summary>
     public Color this[int x, int y]
     {
         get
@@ -118,6 +119,12 @@ public class Texture : GraphicsResource
 
     /// <summary>None when the bytes are no picture.</summary>
     public static Texture? Decode(byte[] file) => Pictures.Decode(file);
+
+    protected void Clear(int width, int height)
+    {
+        (Width, Height, bytes) = (Math.Max(width, 1), Math.Max(height, 1), []);
+        MarkChanged();
+    }
 
     protected override void OnDestroyed()
     {

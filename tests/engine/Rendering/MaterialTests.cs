@@ -75,6 +75,26 @@ public sealed class MaterialTests : IDisposable
         Assert.Equal(water.Shader.Queue, water.Queue);
     }
 
+    [Fact]
+    public void Things_and_people_have_ordinary_shaders_and_marks_have_not()
+    {
+        foreach (var name in (string[])["Standard", "Skin", "Cloth", "Hair", "Foliage", "Whatever"])
+            Assert.Contains("Standard", new Material(name).Shader.Name);
+        foreach (var name in (string[])["Outline", "Highlight", "Stencil", "Decal", "Water", "Cells"])
+            Assert.Equal(name, new Material(name).Shader.Name);
+        Assert.Same(Shader.Find("Skin"), Shader.Find("Standard Skin"));
+    }
+
+    [Fact]
+    public void A_shader_that_does_not_exist_is_reported_with_the_nearest_ones()
+    {
+        test.Write("Rust.mat", "{\n  \"shader\": \"Clth\" }");
+        test.App.Assets.Load<Material>("Rust");
+        var problem = Assert.Single(test.Problems);
+        Assert.Equal((2, "shader"), (problem.Line, problem.Field));
+        Assert.Contains("Cloth", problem.Message);
+    }
+
     static MeshRenderer Show(Material material)
     {
         var renderer = new SceneObject("Thing").Add<MeshRenderer>();

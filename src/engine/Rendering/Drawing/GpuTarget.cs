@@ -25,7 +25,7 @@ sealed class GpuTarget : IDisposable
     /// <summary>The same pixels for the flat drawing library.</summary>
     public SkiaSharp.SKImage Image(FlatPainter painter)
     {
-        if (image is not null && imageOf == Color)
+        if (image is not null && imageOf == Color && image.Width == surface.Width && image.Height == surface.Height)
             return image;
         image?.Dispose();
         imageOf = Color;

@@ -8,7 +8,7 @@ static class ShaderForms
     public static ShaderForm Of(Shader shader)
     {
         if (!Known.TryGetValue(shader, out var form))
-            Known[shader] = form = Make(shader.Name);
+            Known[shader] = form = Make(shader.Kind);
         return form;
     }
 
@@ -29,7 +29,10 @@ static class ShaderForms
         "Smoke" => new ShaderForm("particle.vert", "particle.frag", "CLOUDY") { Blending = Laid, WritesDepth = false, TwoSided = true },
         "Rain" => new ShaderForm("particle.vert", "particle.frag") { Blending = Laid, WritesDepth = false, TwoSided = true },
         "Sparks" => new ShaderForm("particle.vert", "particle.frag") { Blending = Added, WritesDepth = false, TwoSided = true },
-        "Scan" or "Atmosphere" or "Decal" => new ShaderForm("surface.vert", name.ToLowerInvariant() + ".frag") { Blending = Laid, WritesDepth = false, ReadsDepth = true, IgnoresDepth = true },
+        "Scan" or "Atmosphere" or "Decal" => new ShaderForm("surface.vert", name.ToLowerInvariant() + ".frag")
+        {
+            Blending = Laid, WritesDepth = false, ReadsDepth = true, IgnoresDepth = true, TwoSided = name != "Decal",
+        },
         _ => ShaderText.Exists(name.ToLowerInvariant() + ".frag")
             ? new ShaderForm("screen.vert", name.ToLowerInvariant() + ".frag")
             : new ShaderForm("surface.vert", "surface.frag"),

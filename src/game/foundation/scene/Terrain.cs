@@ -10,6 +10,7 @@ public sealed class Terrain : Component
     public int DetailResolution = 1024;
     public int DetailResolutionPerPatch = 8;
     public float DetailObjectDistance = 80;
+    public bool DrawTreesAndFoliage = true;
     public float BasemapDistance = 1000;
 
     public void SetDetailResolution(int resolution, int perPatch) => (DetailResolution, DetailResolutionPerPatch) = (resolution, perPatch);
