@@ -57,6 +57,20 @@ public sealed class EffectTests : IDisposable
         Assert.Equal((least, most), (drawn.Min(), drawn.Max()));
     }
 
+    [Theory]
+    [InlineData("Health", "Number", "[]", false)]
+    [InlineData("Health", "BySkill", "[5]", false)]
+    [InlineData("Health", "BySkill", "[5, 9]", true)]
+    [InlineData("AntiDrug", "Number", "[]", true)]
+    public void An_effect_without_its_amounts_is_reported(string type, string kind, string values, bool well)
+    {
+        world.Test.Write("Entities/Effect/Odd.asset", $$"""
+            { "type": "EffectProto", "applyers": [{ "type": "{{type}}", "valueType": "{{kind}}", "value": {{values}} }] }
+            """);
+        ResourceManager.Load<EffectProto>("Entities/Effect/Odd", ResourceManager.EXT_ASSET);
+        Assert.Equal(well, world.Test.Problems.Count == 0);
+    }
+
     [Fact]
     public void Two_of_a_kind_run_at_once_and_some_are_counted()
     {

@@ -50,6 +50,14 @@ public sealed class EffectApplyer
 
     public int[] Value => _value;
 
+    /// <summary>How many values the amount is drawn from; most kinds ask for no amount.</summary>
+    public int LeastValues => _type switch
+    {
+        ApplyerType.Health or ApplyerType.Radiation or ApplyerType.Toxic or ApplyerType.Hunger or ApplyerType.Meal =>
+            _valueType is ApplyerValueType.RandomMinMax or ApplyerValueType.BySkill ? 2 : 1,
+        _ => 0,
+    };
+
     public long Delay => WorldTime.ToTime(_delay, _delayMode);
 
     public int DelayInMin => (int)(Delay / WorldTime.MinuteInMs);

@@ -46,4 +46,11 @@ public sealed class EffectProto : DataAsset
             return longest;
         }
     }
+
+    protected override IEnumerable<string> FindFaults()
+    {
+        for (var i = 0; i < _applyers.Length; i++)
+            if (_applyers[i].Value.Length < _applyers[i].LeastValues)
+                yield return $"applyers[{i}] needs {_applyers[i].LeastValues} values for {_applyers[i].ValueType}";
+    }
 }
