@@ -45,6 +45,9 @@ public sealed class BlowsScene : GalleryScene
 
     IEnumerator<Wait> Fight()
     {
+        yield return Wait.NextFrame;
+        Game.World.battle.ToBattle(player, false);
+        Game.World.battle.ToBattle(stray, false);
         for (var blow = 1; !stray.IsDead; blow++)
         {
             yield return Wait.Seconds(0.9f);

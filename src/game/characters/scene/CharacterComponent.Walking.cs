@@ -62,6 +62,8 @@ public sealed partial class CharacterComponent
     {
         if (_path.Count > 0)
             UpdateMovement();
+        if (!Character._inBattle)
+            RestOutOfBattle();
         if (_animation == null)
             return;
         _animation.SetFloat("Speed", _moveSpeed);

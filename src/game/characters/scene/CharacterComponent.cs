@@ -114,6 +114,11 @@ public sealed partial class CharacterComponent : BehaviorComponent
         Cell();
         Game.World.worldTime.OnTimer.Add(GameUpdate);
         Character.Tick(0);
+        // It was saved in the middle of a fight.
+        if (Character._inBattle && Game.World.battle.InBattle)
+            Game.World.battle.Register(this);
+        else
+            Character._inBattle = false;
     }
 
     protected override void OnDisable()

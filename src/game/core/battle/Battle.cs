@@ -2,12 +2,16 @@ using JSon;
 
 namespace Zelk;
 
-/// <summary>The characters that fight, and whose turn it is.</summary>
-public sealed class Battle
+/// <summary>
+/// The characters that fight, in the order of their turns. What each does in its turn is up to it; a battle lasts as
+/// long as somebody outside the player's party takes part.
+/// </summary>
+public sealed partial class Battle
 {
-    const long TurnTime = 5000;
-
     readonly List<CharacterComponent> mQueue = [];
+
+    /// <summary>Also those who have left.</summary>
+    readonly List<CharacterComponent> _all = [];
     int mQueueIndex = -1;
     bool mInBattle;
     bool mRestoreBattle;
@@ -27,72 +31,81 @@ public sealed class Battle
 
     public CharacterComponent? GetCurrentCharacter => mQueueIndex >= 0 && mQueueIndex < mQueue.Count ? mQueue[mQueueIndex] : null;
 
+    public bool HasPlayerEnemy =>
+        Game.World.PlayerCharacter is var player && player != null && mQueue.Exists(x => !x.IsPlayerOrTeammate && x.IsEnemy(player));
+
     public bool IsOwnTurn(CharacterComponent character) => GetCurrentCharacter == character;
 
     public bool InBattleQueue(CharacterComponent character) => mQueue.Contains(character);
 
-    /// <summary>Begins a battle with the character, or draws it into the running one.</summary>
+    public bool InBattleFraction(Character other) => mQueue.Exists(x => x.Character.FractionIdx == other.FractionIdx);
+
+    /// <summary>Begins a battle, in which the initiator acts first, or draws it into the running one.</summary>
     public void ToBattle(CharacterComponent initiator, bool playSound)
     {
         if (initiator.IsDead)
             return;
-        if (!InBattle)
-        {
-            InBattle = true;
-            Game.World.Msg(false, "notification.battle.start");
-            if (playSound)
-                Game.World.HUD.PlayUISound(Game.World.HUD.m_Sounds.m_BattleBegin);
-            Game.World.gameEvents.OnBattleBegin();
-            mQueueIndex = 0;
-        }
-        Register(initiator);
-        IsPlayerOwnTurn.Set(GetCurrentCharacter is var holder && holder != null && holder.IsPlayer);
+        if (InBattle)
+            Register(initiator);
+        else
+            Begin(initiator, playSound);
+        RefreshOwnTurn();
         if (initiator.IsPlayer)
             Game.World.TutorialController.HandleEvent(TutorialEvent.BattleBegin);
     }
 
+    /// <summary>Takes a character in; those who have not acted yet are ordered anew.</summary>
     public void Register(CharacterComponent control)
     {
         if (mQueue.Contains(control))
             return;
+        control.Stop(false);
         control.Character._inBattle = true;
+        if (!mRestoreBattle)
+        {
+            control.Character.AP = 0;
+            control.Character.BonusTurn |= control.HasPerk(CharacterStats.Perk.SP_Sequence);
+        }
+        if (mQueueIndex >= 0 && _all.Contains(control))
+        {
+            // Who comes back waits until all others have acted.
+            mQueue.Insert(mQueueIndex++, control);
+            return;
+        }
         mQueue.Add(control);
+        _all.Add(control);
+        mQueue.Sort(mQueueIndex + 1, mQueue.Count - mQueueIndex - 1, Comparer<CharacterComponent>.Create(Compare));
     }
 
-    public void UnRegister(CharacterComponent control)
+    /// <summary>The quicker first; names decide between equals, so that every run has the same order.</summary>
+    public static int Compare(CharacterComponent lhs, CharacterComponent rhs)
     {
-        if (!mQueue.Remove(control))
-            return;
-        control.Character._inBattle = false;
-        if (mQueue.TrueForAll(x => x.IsPlayerOrTeammate))
-            EndBattle();
+        var order = rhs.Character.Stats.Sequence.CompareTo(lhs.Character.Stats.Sequence);
+        return order != 0 ? order : string.CompareOrdinal(lhs.Name, rhs.Name);
     }
-
-    public void EndBattle()
-    {
-        if (!InBattle)
-            return;
-        foreach (var character in mQueue)
-            character.Character._inBattle = false;
-        Reset();
-        InBattle = false;
-        Game.World.gameEvents.OnBattleEnd();
-    }
-
-    public void Reset()
-    {
-        mQueueIndex = -1;
-        mQueue.Clear();
-    }
-
-    /// <summary>Every turn that ends costs some time.</summary>
-    public void TickTurnTime() => Game.World.worldTime.ScrollTime(TurnTime);
 
     public void Serialize(JNode node) => node["inbattle"].AsBool = InBattle;
 
+    /// <summary>Those who fought join again by themselves; the next step then gives the turn to the player.</summary>
     public void Deserialize(JNode node)
     {
         InBattle = node["inbattle"] is var saved && saved != null && saved.AsBool;
         mRestoreBattle |= InBattle;
     }
+
+    void Begin(CharacterComponent initiator, bool playSound)
+    {
+        var world = Game.World;
+        InBattle = true;
+        world.Msg(false, "notification.battle.start");
+        if (playSound)
+            world.HUD.PlayUISound(world.HUD.m_Sounds.m_BattleBegin);
+        world.gameEvents.OnBattleBegin();
+        Register(initiator);
+        initiator.Controller?.OnSummon();
+        mQueueIndex = mQueue.IndexOf(initiator);
+        initiator.TurnBegin();
+    }
+
+    void RefreshOwnTurn() => IsPlayerOwnTurn.Set(GetCurrentCharacter is var holder && holder != null && holder.IsPlayer);
 }

@@ -126,6 +126,7 @@ public sealed partial class Game : Component
         if (PlayerCharacter == null)
             return;
         worldTime.UpdateTimers();
+        battle.Update();
     }
 
     /// <summary>Replaces the interface of play by a fresh one.</summary>

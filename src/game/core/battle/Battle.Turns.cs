@@ -1,0 +1,123 @@
+namespace Zelk;
+
+public sealed partial class Battle
+{
+    /// <summary>In milliseconds of world time.</summary>
+    const long TurnTime = 5000;
+
+    /// <summary>The step of each frame.</summary>
+    public void Update()
+    {
+        var player = Game.World.PlayerCharacter;
+        if (!InBattle || player == null || player.IsDead || mQueue.Count == 0)
+            return;
+        if (mRestoreBattle)
+        {
+            Register(player);
+            mQueueIndex = mQueue.IndexOf(player);
+            mRestoreBattle = false;
+            RefreshOwnTurn();
+            return;
+        }
+        if (mQueue.Count == 1)
+        {
+            mQueue[0].TurnEnd();
+            TickTurnTime();
+            Finish();
+            return;
+        }
+        if (mQueueIndex < 0)
+            NextTurn();
+        if (GetCurrentCharacter is var holder && holder != null)
+            holder.TurnUpdate();
+    }
+
+    public void NextTurn()
+    {
+        if (GetCurrentCharacter is var holder && holder != null)
+        {
+            holder.TurnEnd();
+            TickTurnTime();
+            if (holder.HasPerk(CharacterStats.Perk.SP_Sequence) && !(holder.Character.BonusTurn = !holder.Character.BonusTurn))
+            {
+                holder.TurnBegin();
+                return;
+            }
+        }
+        if (mQueue.Count > 0)
+            Begin((mQueueIndex + 1) % mQueue.Count);
+    }
+
+    /// <summary>Passes the turn of a character that has no action points left.</summary>
+    public void InvalidateTurn(CharacterComponent character)
+    {
+        if (IsOwnTurn(character) && character.Character.AP == 0)
+            NextTurn();
+    }
+
+    /// <summary>Lets a character go, which may pass the turn or end the battle.</summary>
+    public void UnRegister(CharacterComponent control)
+    {
+        var place = mQueue.IndexOf(control);
+        if (place < 0)
+            return;
+        control.Character._inBattle = false;
+        var hadTurn = place == mQueueIndex;
+        if (hadTurn)
+            control.TurnEnd();
+        mQueue.RemoveAt(place);
+        if (place < mQueueIndex)
+            mQueueIndex--;
+        // The whole scene may be going.
+        if (Game.World == null)
+            return;
+        if (mQueue.TrueForAll(x => x.IsPlayerOrTeammate))
+            Finish();
+        else if (hadTurn)
+            Begin(place % mQueue.Count);
+    }
+
+    public void UnRegisterAll()
+    {
+        mQueueIndex = -1;
+        while (mQueue.Count > 0)
+            UnRegister(mQueue[0]);
+    }
+
+    public void EndBattle()
+    {
+        if (!InBattle)
+            return;
+        InBattle = false;
+        Game.World.gameEvents.OnBattleEnd();
+    }
+
+    public void Reset()
+    {
+        mQueueIndex = -1;
+        mQueue.Clear();
+        _all.Clear();
+        RefreshOwnTurn();
+    }
+
+    /// <summary>Every turn that ends costs some time.</summary>
+    public void TickTurnTime() => Game.World.worldTime.ScrollTime(TurnTime);
+
+    void Begin(int place)
+    {
+        mQueueIndex = place;
+        mQueue[place].TurnBegin();
+        RefreshOwnTurn();
+    }
+
+    void Finish()
+    {
+        foreach (var character in mQueue.ToArray())
+        {
+            character.Character._inBattle = false;
+            character.Controller?.OnTurnEnd();
+        }
+        Reset();
+        EndBattle();
+    }
+}
