@@ -9,6 +9,7 @@ static class StandardServices
         () => new PreferenceStore(),
         () => new FocusWatch(),
         () => new PhysicsWorld(),
+        () => new Cursor(),
         () => new InputSource(),
         () => new Gestures(),
         () => new Tweens(),

@@ -27,7 +27,10 @@ public sealed class AudioMixer : DataAsset
 
     public Snapshot[] Snapshots { get; set; } = [];
 
-    public string? CurrentSnapshot => to?.Name;
+    /// <summary>The first one until another was asked for.</summary>
+    public string? CurrentSnapshot => Current?.Name;
+
+    Snapshot? Current => to ?? (Snapshots.Length > 0 ? Snapshots[0] : null);
 
     public bool HasGroup(string name) => Array.Exists(Groups, x => x.Name == name);
 
@@ -64,7 +67,7 @@ public sealed class AudioMixer : DataAsset
             var found = Array.Find(Groups, x => x.Name == group);
             if (found is null)
                 break;
-            decibels += found.Volume + (found.Parameter.Length > 0 ? Get(found.Parameter) : 0);
+            decibels += found.Volume + (found.Parameter.Length > 0 ? Get(found.Parameter) * found.Share : 0);
             group = found.Parent;
         }
         return decibels <= Silence ? 0 : MathF.Pow(10, decibels / 20);
@@ -72,7 +75,7 @@ public sealed class AudioMixer : DataAsset
 
     float Level(string parameter)
     {
-        var target = Level(to, parameter);
+        var target = Level(Current, parameter);
         return fadeSeconds <= 0 ? target : Maths.Lerp(Level(from, parameter), target, (float)(Time.RealNow - fadeStart) / fadeSeconds);
     }
 
@@ -89,6 +92,9 @@ public sealed class AudioMixer : DataAsset
 
         /// <summary>The parameter that moves this group's volume, if any.</summary>
         public string Parameter { get; set; } = "";
+
+        /// <summary>How much of the parameter counts; below 0 the group grows quieter as the parameter rises.</summary>
+        public float Share { get; set; } = 1;
     }
 
     public sealed class Snapshot

@@ -57,7 +57,8 @@ public sealed class PreferenceStore : Service
         }
         catch (JsonException)
         {
-            Log.Error("The stored preferences are damaged; the usual ones are used.");
+            Files.Replace(FileName, FileName + ".damaged");
+            Log.Error($"The stored preferences are damaged; the usual ones are used. The old file is now {FileName}.damaged.");
         }
     }
 }

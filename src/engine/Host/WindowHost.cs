@@ -48,6 +48,7 @@ public sealed partial class WindowHost : Host
         Screen.Restore();
         app.Add(new SceneRenderer());
         app.Get<InputSource>().Device = new WindowInput();
+        app.Add(new WindowCursor());
         app.Get<SoundService>().Device = WindowSound.Open();
     }
 

@@ -14,6 +14,8 @@ public enum GestureState
 /// <summary>Something fingers do together. Tell what to call in <see cref="Updated"/> and hand it to <see cref="Gestures.Add"/>.</summary>
 public abstract class Gesture
 {
+    bool waits;
+
     public Action<Gesture>? Updated { get; set; }
 
     public GestureState State { get; private set; }
@@ -35,11 +37,19 @@ public abstract class Gesture
 
     internal bool IsUnderWay => State is GestureState.Began or GestureState.Executing;
 
+    /// <summary>Nobody knows yet whether this is the gesture that the player makes.</summary>
+    private protected abstract bool IsTrying { get; }
+
     /// <summary>Starts anew with the next touch.</summary>
-    public void Reset() => State = GestureState.Failed;
+    public void Reset() => Fail();
 
     internal void Step(IReadOnlyList<TouchPoint> touches, bool blocked)
     {
+        if (waits)
+        {
+            Decide();
+            return;
+        }
         if (State is GestureState.Ended or GestureState.Failed)
         {
             if (touches.Count > 0 && State == GestureState.Failed)
@@ -50,7 +60,7 @@ public abstract class Gesture
         if (blocked)
         {
             if (touches.Count > 0)
-                State = GestureState.Failed;
+                Fail();
             return;
         }
         Read(touches);
@@ -62,12 +72,32 @@ public abstract class Gesture
 
     private protected void Become(GestureState state)
     {
-        if (MustFailFirst is { State: not GestureState.Failed } && state == GestureState.Ended && State == GestureState.Possible)
-            return;
+        if (State == GestureState.Possible && state != GestureState.Failed && MustFailFirst is { } other)
+        {
+            if (other.IsUnderWay || other.State == GestureState.Ended)
+                state = GestureState.Failed;
+            else if (other.State == GestureState.Possible && other.IsTrying)
+            {
+                // What begins will ask again in the next frame; what is over has to be kept in mind.
+                waits = state == GestureState.Ended;
+                return;
+            }
+        }
         State = state;
         if (state != GestureState.Failed)
             Updated?.Invoke(this);
     }
+
+    /// <summary>Over, but another gesture had to fail first.</summary>
+    void Decide()
+    {
+        if (MustFailFirst is { State: GestureState.Possible, IsTrying: true })
+            return;
+        waits = false;
+        Become(GestureState.Ended);
+    }
+
+    void Fail() => (State, waits) = (GestureState.Failed, false);
 
     private protected void Follow(Vector2 focus, float seconds)
     {

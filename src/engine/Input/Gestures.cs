@@ -4,6 +4,7 @@ namespace Zelk.Engine;
 public sealed class Gestures : Service
 {
     readonly List<Gesture> gestures = [];
+    readonly List<Gesture> walk = [];
 
     public static void Add(Gesture gesture) => App.Current.Get<Gestures>().gestures.Add(gesture);
 
@@ -14,8 +15,24 @@ public sealed class Gestures : Service
     void Step()
     {
         var touches = App.Get<InputSource>().Touches;
-        for (var i = 0; i < gestures.Count; i++)
-            gestures[i].Step(touches, IsBlocked(gestures[i]));
+        // Those that are told add and remove gestures.
+        walk.Clear();
+        walk.AddRange(gestures);
+        foreach (var gesture in walk)
+            if (gestures.Contains(gesture))
+                Step(gesture, touches);
+    }
+
+    void Step(Gesture gesture, IReadOnlyList<TouchPoint> touches)
+    {
+        try
+        {
+            gesture.Step(touches, IsBlocked(gesture));
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e);
+        }
     }
 
     bool IsBlocked(Gesture gesture)

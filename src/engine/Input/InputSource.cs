@@ -12,7 +12,8 @@ public sealed class InputSource : Service
     readonly InputState before = new();
     readonly List<TouchPoint> touches = [];
     readonly float[] sticksBefore = new float[Enum.GetValues<InputAxis>().Length];
-    Vector2 pointerBefore;
+    Vector2 mouse;
+    bool jumps = true;
 
     /// <summary>The window's devices; none without a window.</summary>
     public IInputDevice? Device { get; set; }
@@ -20,9 +21,11 @@ public sealed class InputSource : Service
     /// <summary>Takes the place of the devices while it runs.</summary>
     public InputScript? Script { get; private set; }
 
-    public Vector2 Pointer => now.Pointer;
+    /// <summary>In screen pixels from the lower left.</summary>
+    public Vector2 Pointer { get; private set; }
 
-    public Vector2 PointerStep => now.Pointer - pointerBefore;
+    /// <summary>How far the mouse went since the last frame, also where the pointer is held.</summary>
+    public Vector2 PointerStep { get; private set; }
 
     public Vector2 Wheel => now.Wheel;
 
@@ -56,20 +59,28 @@ public sealed class InputSource : Service
     /// <summary>Plays input like a player: give the steps, then run frames.</summary>
     public InputScript Play() => Script = new InputScript();
 
+    /// <summary>The mouse will be elsewhere in the next frame without having gone there.</summary>
+    internal void Jump() => jumps = true;
+
     protected override void OnBegin() => App.Frame.Add(FramePhase.Input, Read);
 
     void Read()
     {
         now.CopyKeysTo(before);
         now.Sticks.CopyTo(sticksBefore, 0);
-        pointerBefore = now.Pointer;
         now.BeginFrame();
         if (Script is { Ended: false })
             Script.Read(now);
         else if (Device is not null && App.Host.Focused)
             Device.Read(now);
         else if (Device is not null)
+        {
             now.ReleaseAll();
+            jumps = true;
+        }
+        PointerStep = jumps ? Vector2.Zero : now.Pointer - mouse;
+        (mouse, jumps) = (now.Pointer, false);
+        Pointer = App.Get<Cursor>().Place(mouse);
         CollectTouches();
     }
 
@@ -77,7 +88,7 @@ public sealed class InputSource : Service
     {
         touches.Clear();
         if (now[KeyCode.MouseLeft])
-            touches.Add(new TouchPoint(0, now.Pointer));
+            touches.Add(new TouchPoint(0, Pointer));
         else
             touches.AddRange(now.Fingers);
         if (!MultiTouch && touches.Count > 1)

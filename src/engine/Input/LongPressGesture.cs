@@ -13,6 +13,8 @@ public sealed class LongPressGesture : Gesture
     /// <summary>Pixels that the finger may stray before the press counts.</summary>
     public float Slack { get; set; } = 20;
 
+    private protected override bool IsTrying => since >= 0;
+
     private protected override void Restart() => since = -1;
 
     private protected override void Read(IReadOnlyList<TouchPoint> touches)

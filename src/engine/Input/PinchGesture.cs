@@ -9,6 +9,8 @@ public abstract class PinchGesture : Gesture
 
     private protected Vector2 Span { get; private set; }
 
+    private protected sealed override bool IsTrying => touching;
+
     private protected sealed override void Restart() => touching = false;
 
     private protected sealed override void Read(IReadOnlyList<TouchPoint> touches)

@@ -15,6 +15,8 @@ public sealed class SwipeGesture : Gesture
 
     public int MostTouches { get; set; } = 1;
 
+    private protected override bool IsTrying => touching;
+
     private protected override void Restart() => (touching, Velocity) = (false, Vector2.Zero);
 
     private protected override void Read(IReadOnlyList<TouchPoint> touches)

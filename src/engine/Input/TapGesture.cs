@@ -15,6 +15,8 @@ public sealed class TapGesture : Gesture
 
     public int Taps { get; set; } = 1;
 
+    private protected override bool IsTrying => touching || done > 0;
+
     private protected override void Restart() => (done, touching) = (0, false);
 
     private protected override void Read(IReadOnlyList<TouchPoint> touches)

@@ -27,21 +27,42 @@ sealed class WindowInput : IInputDevice
         (KeyCode.GamepadDown, GamepadButton.LeftFaceDown), (KeyCode.GamepadLeft, GamepadButton.LeftFaceLeft),
     ];
 
+    // One for the whole run: the gallery opens many applications in the same window.
+    static readonly QuickClicks? Clicks = QuickClicks.Open();
+
+    readonly List<int> struck = [];
+
     public void Read(InputState state)
     {
+        // A key that came and went between two frames was pressed all the same.
+        struck.Clear();
+        for (var code = Raylib.GetKeyPressed(); code > 0; code = Raylib.GetKeyPressed())
+            struck.Add(code);
         foreach (var (key, code) in Keys)
         {
-            state[key] = Raylib.IsKeyDown(code);
-            if (Raylib.IsKeyPressed(code) || Raylib.IsKeyPressedRepeat(code))
+            var hit = struck.Contains((int)code);
+            state[key] = hit || Raylib.IsKeyDown(code);
+            if (hit || Raylib.IsKeyPressedRepeat(code))
                 state.Strokes.Add(key);
         }
-        foreach (var (key, code) in Buttons)
-            state[key] = Raylib.IsMouseButtonDown(code);
+        ReadButtons(state);
         for (var letter = Raylib.GetCharPressed(); letter > 0; letter = Raylib.GetCharPressed())
             state.Typed.Append(char.ConvertFromUtf32(letter));
         ReadPointer(state);
         ReadPad(state);
     }
+
+    static void ReadButtons(InputState state)
+    {
+        Clicks?.Read();
+        foreach (var (key, code) in Buttons)
+        {
+            var quick = Raylib.IsCursorOnScreen() && !state[key] && (Clicks?.Pressed(NumberOf(key)) ?? false);
+            state[key] = quick || Raylib.IsMouseButtonDown(code);
+        }
+    }
+
+    static int NumberOf(KeyCode button) => button switch { KeyCode.MouseLeft => 1, KeyCode.MouseMiddle => 2, KeyCode.MouseRight => 3, _ => 0 };
 
     static void ReadPointer(InputState state)
     {

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Zelk.Engine;
 
 /// <summary>
@@ -14,7 +12,7 @@ public sealed class VideoPlayer : Component
     AudioSource[] voices = [];
 
     [NonSerialized]
-    SKBitmap? picture;
+    VideoPicture? picture;
 
     [NonSerialized]
     bool preparing;
@@ -66,7 +64,7 @@ public sealed class VideoPlayer : Component
     public int Frame { get; private set; } = -1;
 
     /// <summary>The present picture, or none.</summary>
-    internal SKBitmap? Picture => Frame < 0 || TargetCamera is { LayerMask: 0 } ? null : picture;
+    internal VideoPicture? Picture => Frame < 0 || (TargetCamera != null && (TargetCamera.LayerMask == 0 || !TargetCamera.IsActive)) ? null : picture;
 
     float Length => clip == null ? 0 : clip.Length;
 
@@ -151,7 +149,7 @@ public sealed class VideoPlayer : Component
             Failed.Raise("There is no video to play.");
         else
         {
-            picture = new SKBitmap(clip.Width, clip.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+            picture = new VideoPicture(clip);
             voices = [.. clip.Tracks.Select(MakeVoice)];
         }
         Prepared.Raise();
@@ -210,14 +208,11 @@ public sealed class VideoPlayer : Component
     /// <summary>False where the file is damaged.</summary>
     bool Show(int frame)
     {
-        // Frames build on those before them, so none may be left out.
-        for (var next = frame >= Frame ? Frame + 1 : 0; next <= frame; next++)
-        {
-            if (!clip!.Decode(next, next - 1, picture!))
-                return false;
-            Frame = next;
-        }
-        return true;
+        if (frame == Frame)
+            return true;
+        var whole = picture!.Show(frame);
+        Frame = picture.Shown;
+        return whole;
     }
 
     void Silence()

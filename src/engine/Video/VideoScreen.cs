@@ -11,12 +11,11 @@ static class VideoScreen
     {
         foreach (var player in Playing)
         {
-            if (player.Picture is not { } picture)
+            if (player.Picture is not { Image: var image })
                 continue;
-            var scale = Math.Min((float)width / picture.Width, (float)height / picture.Height);
-            var (w, h) = (picture.Width * scale, picture.Height * scale);
+            var scale = Math.Min((float)width / image.Width, (float)height / image.Height);
+            var (w, h) = (image.Width * scale, image.Height * scale);
             canvas.Clear(SKColors.Black);
-            using var image = SKImage.FromBitmap(picture);
             canvas.DrawImage(image, SKRect.Create((width - w) / 2, (height - h) / 2, w, h), new SKSamplingOptions(SKFilterMode.Linear));
         }
     }

@@ -85,7 +85,7 @@ public sealed class SoundTests : IDisposable
         Sound.Mixer = new AudioMixer
         {
             Groups = [new() { Name = "Effects", Parent = "Master", Parameter = "EffectsVolume" }, new() { Name = "Master" }],
-            Snapshots = [new() { Name = "Quiet", Levels = { ["EffectsVolume"] = -20 } }, new() { Name = "Loud" }],
+            Snapshots = [new() { Name = "Loud" }, new() { Name = "Quiet", Levels = { ["EffectsVolume"] = -20 } }],
         };
         Sound.Mixer.FadeTo("Quiet", 1);
         app.RunFrames(30);

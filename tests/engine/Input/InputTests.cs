@@ -59,4 +59,36 @@ public sealed class InputTests : IDisposable
         Assert.InRange(scale, 1.6f, 2.05f);
         Assert.InRange(turn, 45f, 58f);
     }
+
+    [Theory]
+    [InlineData(1, "tap")]
+    [InlineData(2, "double")]
+    public void A_tap_waits_until_it_can_be_no_double_tap(int taps, string expected)
+    {
+        var seen = new List<string>();
+        var twice = new TapGesture { Taps = 2, TogetherWithAny = true, Updated = _ => seen.Add("double") };
+        var once = new TapGesture { MustFailFirst = twice, TogetherWithAny = true, Updated = _ => seen.Add("tap") };
+        Gestures.Add(once);
+        Gestures.Add(twice);
+        for (var i = 0; i < taps; i++)
+            script.Click(new Vector2(200, 200));
+        script.Run();
+        if (taps == 1)
+            Assert.Empty(seen);
+        test.App.RunFrames(60);
+        Assert.Equal([expected], seen);
+    }
+
+    [Fact]
+    public void A_held_cursor_still_tells_how_far_the_mouse_went()
+    {
+        script.MoveTo(new Vector2(100, 100), 1).MoveTo(new Vector2(-50, 130), 1).MoveTo(new Vector2(-80, 130), 1);
+        test.App.RunFrames(1);
+        Cursor.Lock = CursorLock.Confined;
+        test.App.RunFrames(1);
+        Assert.Equal((new Vector2(0, 130), new Vector2(-150, 30)), (Input.Pointer, Input.PointerStep));
+        Cursor.Lock = CursorLock.Locked;
+        test.App.RunFrames(1);
+        Assert.Equal((new Vector2(640, 360), new Vector2(-30, 0)), (Input.Pointer, Input.PointerStep));
+    }
 }

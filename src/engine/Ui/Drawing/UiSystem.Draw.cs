@@ -37,6 +37,8 @@ public sealed partial class UiSystem
                 Visit(root.SceneObject, root, AlphaAround(root), Vector2.Zero);
             }
         End(canvas);
+        if (filter is null)
+            App.Get<Cursor>().Paint(canvas, width);
     }
 
     /// <summary>Draws one canvas of the scene flat into a picture, for whoever shows it there.</summary>
