@@ -31,11 +31,27 @@ public sealed class AbsenceAnalyzerTests
     [InlineData("Plain x", "x is null", false)]
     public async Task Refuses_tests_that_look_at_the_reference_alone(string parameter, string expression, bool refused)
     {
-        var source = $"{Types} class Code {{ object Run({parameter}) => {expression}; }}";
-        var references = ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!).Split(Path.PathSeparator).Select(x => MetadataReference.CreateFromFile(x));
-        var compilation = CSharpCompilation.Create("Test", [CSharpSyntaxTree.ParseText(source)], references, new CSharpCompilationOptions(OutputKind.DynamicallyLinkedLibrary));
+        var compilation = Compile($"{Types} class Code {{ object Run({parameter}) => {expression}; }}");
         Assert.DoesNotContain(compilation.GetDiagnostics(), x => x.Severity == DiagnosticSeverity.Error);
         var found = await compilation.WithAnalyzers(ImmutableArray.Create<DiagnosticAnalyzer>(new AbsenceAnalyzer())).GetAnalyzerDiagnosticsAsync();
         Assert.Equal(refused, found.Any(x => x.Id == AbsenceAnalyzer.Id));
+    }
+
+    [Theory]
+    [InlineData("Chest", "int size;", false)]
+    [InlineData("Chest", "static int size;", true)]
+    [InlineData("Plain", "int size;", true)]
+    public async Task Fields_that_data_may_fill_count_as_set(string type, string field, bool warned)
+    {
+        var compilation = Compile($"{Types} class Code : {type} {{ {field} public int Size2 => size; }}");
+        var options = new CompilationWithAnalyzersOptions(new AnalyzerOptions([]), null, true, false, reportSuppressedDiagnostics: false);
+        var found = await compilation.WithAnalyzers(ImmutableArray.Create<DiagnosticAnalyzer>(new DataFieldSuppressor()), options).GetAllDiagnosticsAsync();
+        Assert.Equal(warned, found.Any(x => x.Id == "CS0649" && x.GetMessage().Contains("'Code.size'")));
+    }
+
+    static CSharpCompilation Compile(string source)
+    {
+        var references = ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!).Split(Path.PathSeparator).Select(x => MetadataReference.CreateFromFile(x));
+        return CSharpCompilation.Create("Test", [CSharpSyntaxTree.ParseText(source)], references, new CSharpCompilationOptions(OutputKind.DynamicallyLinkedLibrary));
     }
 }

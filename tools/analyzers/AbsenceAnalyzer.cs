@@ -1,5 +1,4 @@
 using System.Collections.Immutable;
-using System.Linq;
 using Microsoft.CodeAnalysis;
 using Microsoft.CodeAnalysis.Diagnostics;
 using Microsoft.CodeAnalysis.Operations;
@@ -14,8 +13,6 @@ namespace Zelk.Analyzers;
 public sealed class AbsenceAnalyzer : DiagnosticAnalyzer
 {
     public const string Id = "ZELK001";
-
-    const string Marker = "ComparesAbsenceAttribute";
 
     static readonly DiagnosticDescriptor Rule = new(
         Id,
@@ -45,17 +42,7 @@ public sealed class AbsenceAnalyzer : DiagnosticAnalyzer
             IRecursivePatternOperation x when SymbolEqualityComparer.Default.Equals(x.InputType, x.MatchedType) => ("is { }", x.InputType),
             _ => ("", null),
         };
-        if (type is not null && ComparesAbsence(type))
+        if (type is not null && EngineTypes.CompareAbsence(type))
             context.ReportDiagnostic(Diagnostic.Create(Rule, context.Operation.Syntax.GetLocation(), form, type.Name));
-    }
-
-    static bool ComparesAbsence(ITypeSymbol type)
-    {
-        if (type is ITypeParameterSymbol parameter)
-            return parameter.ConstraintTypes.Any(ComparesAbsence);
-        for (var at = type; at is not null; at = at.BaseType)
-            if (at.GetAttributes().Any(x => x.AttributeClass?.Name == Marker))
-                return true;
-        return false;
     }
 }

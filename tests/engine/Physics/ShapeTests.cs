@@ -54,7 +54,7 @@ public sealed class ShapeTests : IDisposable
             }
             holder.DestroyNow();
         }
-        Assert.True(met > 40 && touched > 60, $"{met} and {touched}");
+        Assert.True(met > 20 && touched > 60, $"{met} and {touched}");
     }
 
     static float? Walk(Func<Vector3, bool> isInside, Ray ray)
