@@ -38,9 +38,10 @@ public sealed class ModifierTests
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_step_of_a_hundred_characters_allocates_nothing(bool all)
+    [InlineData("refill")]
+    [InlineData("clock")]
+    [InlineData("frame")]
+    public void A_step_of_a_hundred_characters_allocates_nothing(string step)
     {
         using var world = new TestWorld();
         var crowd = Crowd.Build(world);
@@ -53,7 +54,9 @@ public sealed class ModifierTests
 
         void Step()
         {
-            if (all)
+            if (step == "frame")
+                world.Test.App.RunFrames(1);
+            else if (step == "clock")
                 Game.World.worldTime.UpdateTimers();
             else
                 foreach (var character in crowd)

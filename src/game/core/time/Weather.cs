@@ -88,8 +88,8 @@ public sealed class Weather : Component
     // The same hours always have the same weather, and nobody else's luck changes by it.
     WeatherModeMask Draw()
     {
-        var rain = _weatherModeMask.HasFlag(WeatherModeMask.Rain);
-        var fog = _weatherModeMask.HasFlag(WeatherModeMask.Fog);
+        var rain = (_weatherModeMask & WeatherModeMask.Rain) != 0;
+        var fog = (_weatherModeMask & WeatherModeMask.Fog) != 0;
         var state = Rand.State;
         Rand.Seed((Game.World.worldTime.Hours + 68) / HoursOfSameWeather);
         var draw = Rand.Range(-7, (rain ? 1 : 0) + (fog ? 1 : 0));
