@@ -65,6 +65,9 @@ static class ClipCalls
             return Expression.Property(e, nameof(ClipEvent.Float));
         if (type == typeof(string))
             return Expression.Property(e, nameof(ClipEvent.Text));
+        // A clip can name an asset but nothing of a scene, so Use(someone) is not what its "Use" means.
+        if (typeof(Component).IsAssignableFrom(type) || type == typeof(SceneObject))
+            return null;
         return typeof(EngineObject).IsAssignableFrom(type) ? Expression.TypeAs(Expression.Property(e, nameof(ClipEvent.Object)), type) : null;
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Xunit;
 using Zelk.Engine;
 using Zelk.Engine.Tests;
@@ -45,6 +46,31 @@ public sealed class StockTests : IDisposable
         Assert.Empty(errors);
         // A text that is missing shows as its key.
         Assert.DoesNotContain(world.HUD.Log.Lines, x => x.StartsWith("notification.", StringComparison.Ordinal) || x.StartsWith("condition.", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void A_thing_is_in_the_pocket_when_the_hand_has_reached_it()
+    {
+        var picker = ResourceManager.Load<CreatureProto>("Entities/Creature/Woman", ResourceManager.EXT_ASSET)!.Template!.Instantiate().Get<CharacterComponent>()!;
+        picker.LoadEntity("""{"class":"Character","proto":"Woman","character":"Player"}""");
+        picker.Position = new Vector3(8, 0, 8);
+        var lying = new SceneObject("Stone") { Position = new Vector3(9, 0, 9) }.Add<ItemComponent>();
+        lying.SetEntity(new Item());
+        app.RunFrames(5);
+        lying.Use(picker);
+        app.RunFrames(25);
+        Assert.Equal((true, false), (picker.Character.Inventory.IsEmpty, picker.InIdleState));
+        app.RunFrames(25);
+        Assert.Equal((1, false), (picker.Character.Inventory.Count, picker.InIdleState));
+        app.RunFrames(45);
+        Assert.True(picker.InIdleState);
+        // Cut short by something else, it is done all the same.
+        var done = false;
+        picker.UseAnim(() => done = true, "Use");
+        app.RunFrames(10);
+        picker.PlayAnim("Idle");
+        app.RunFrames(200);
+        Assert.Equal((true, true), (done, picker.InIdleState));
     }
 
     void Remember(LogEntry entry)

@@ -25,7 +25,7 @@ public partial class InteractiveComponent
     public void ApplyDamage(int damage)
     {
         var proto = interactive?.Prototype;
-        if (proto == null || damage <= proto.DamageTreshold || proto.HitPoints <= 0)
+        if (proto == null || damage <= proto.DamageTreshold || proto.HitPoints <= 0 || interactive!.damage >= proto.HitPoints)
             return;
         var taken = damage - proto.DamageTreshold;
         interactive!.damage += taken;

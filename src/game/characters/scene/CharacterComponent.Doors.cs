@@ -2,7 +2,7 @@ namespace Zelk;
 
 public sealed partial class CharacterComponent
 {
-    /// <summary>True when a shut door was in the way and the character has opened it.</summary>
+    /// <summary>True when a shut door is in the way and the character opens it.</summary>
     bool OpensDoor(Node step)
     {
         var body = Character.creatureProto;
@@ -21,7 +21,7 @@ public sealed partial class CharacterComponent
                 Game.World.gameEvents.OnLockInteract(door, GameEvents.LockInteractEventType.LockOpen);
             },
             "Use");
-        return door.IsOpen;
+        return door.IsOpen || _waitAnimation;
     }
 
     /// <summary>In a fight people run through the locked doors of their own side.</summary>

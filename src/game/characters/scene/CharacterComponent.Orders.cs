@@ -4,11 +4,16 @@ namespace Zelk;
 
 public sealed partial class CharacterComponent
 {
+    const double LongestUse = 3;
+
     [NonSerialized]
     CharacterAction? _action;
 
     [NonSerialized]
     UseCallabck? _useCallback;
+
+    [NonSerialized]
+    int _uses;
 
     /// <summary>Takes up an action, which may walk the character to its place first.</summary>
     public void SetAction(CharacterAction? action)
@@ -40,24 +45,43 @@ public sealed partial class CharacterComponent
     /// <summary>Runs the script in a text for an object.</summary>
     public void PlayState(TextAsset? script, SceneObject go) => Game.World.PlayState(script, go);
 
-    /// <summary>Plays a movement of the hands; the callback comes when they reach their aim.</summary>
+    /// <summary>Plays a movement of the hands; the callback comes when they reach their aim, at once without such a movement.</summary>
     public void UseAnim(UseCallabck callback, string triggerName)
     {
         if (_waitAnimation)
             return;
-        _waitAnimation = true;
         _useCallback = callback;
-        SetAnimTrigger(triggerName);
-        OnUse();
+        if (_animation == null || !_animation.HasParameter(triggerName))
+        {
+            OnUse();
+            return;
+        }
+        _waitAnimation = true;
+        _animation.SceneObject.GetOrAdd<CharacterAnimEvent>();
+        _animation.SetTrigger(triggerName);
+        StartRoutine(EndUse(++_uses));
     }
 
     /// <summary>The hands have reached their aim.</summary>
     public void OnUse()
     {
-        _waitAnimation = false;
         var callback = _useCallback;
         _useCallback = null;
-        callback?.Invoke();
+        if (!IsDead)
+            callback?.Invoke();
+    }
+
+    /// <summary>The movement is over, and the character may do something else.</summary>
+    public void AnimReady() => _waitAnimation = false;
+
+    /// <summary>A blow may cut a movement short, whose end nobody tells then.</summary>
+    IEnumerator<Wait> EndUse(int use)
+    {
+        yield return Wait.Seconds(LongestUse);
+        if (use != _uses || !_waitAnimation)
+            yield break;
+        AnimReady();
+        OnUse();
     }
 
     public void SetAnimTrigger(string name)

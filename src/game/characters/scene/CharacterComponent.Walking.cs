@@ -72,6 +72,9 @@ public sealed partial class CharacterComponent
 
     void UpdateMovement()
     {
+        // The hands are at work, on a door perhaps.
+        if (_waitAnimation)
+            return;
         var next = _path[0];
         if (IsDead || !CanEnter(next))
         {
