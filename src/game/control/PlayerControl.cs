@@ -10,7 +10,12 @@ public sealed class PlayerControl : CharacterControl
 
     public override bool IsInputLocked => LockInput;
 
-    public override void OnStart() => Game.World.Player = this;
+    public override void OnStart()
+    {
+        Game.World.Player = this;
+        // People speak otherwise to a woman.
+        Localization.EnableOverride(CharacterComponent.Character.creatureProto is var body && body != null && !body.IsMale);
+    }
 
     /// <summary>Leaves everything that belongs to a battle.</summary>
     public void OnEndBattle()

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Xunit;
 using Zelk.Engine;
+using static Zelk.CharacterStats;
 
 namespace Zelk.Tests;
 
@@ -40,6 +41,48 @@ public sealed class ExplosiveTests : IDisposable
         // The carrier takes the blast four times.
         Assert.Equal(20, victim.Character.ReceivedDamage.Value);
         Assert.Empty(Game.World.Entities.GetEntities<ExplosiveComponent>());
+    }
+
+    [Fact]
+    public void A_blast_in_a_chest_empties_it_and_shakes_the_camera()
+    {
+        var camera = new SceneObject("Camera").Add<CameraControl>();
+        var chest = new SceneObject("Chest") { Position = new Vector3(3, 0, 3) }.Add<ChestComponent>();
+        chest.SetEntity(new Chest());
+        var mine = world.Make<Explosive>("Explosive", "Mine");
+        chest.chest!.Inventory.Add(mine, false);
+        mine.SetTimer(0);
+        world.Test.App.RunFrames(6);
+        Assert.Equal((true, false, true), (chest.chest.Inventory.IsEmpty, mine.IsArmed, camera.HasShake));
+        Assert.NotEqual(0, camera.Position.Y);
+        world.Test.App.RunFrames(70);
+        Assert.Equal((false, 0f), (camera.HasShake, MathF.Round(camera.Position.Y, 5)));
+    }
+
+    [Theory]
+    [InlineData(1, 1, WeaponProto.DamageTypeParam.Explosion, Perk.None, 1, 10)]
+    [InlineData(3, 1, WeaponProto.DamageTypeParam.Explosion, Perk.None, 13, 10)]
+    [InlineData(5, 4, WeaponProto.DamageTypeParam.Fire, Perk.SP_Dynamit, 49, 10)]
+    [InlineData(3, 4, WeaponProto.DamageTypeParam.Explosion, Perk.SP_Dynamit, 29, 13)]
+    public void A_blast_reaches_a_disc_of_cells(int radius, int carried, WeaponProto.DamageTypeParam type, Perk perk, int cells, int damage)
+    {
+        var grid = Pathfinder.Instance!;
+        (grid.Width, grid.Height) = (16, 16);
+        grid.CreateMap(true);
+        var crowd = new List<CharacterComponent>();
+        foreach (var cell in grid.Map)
+        {
+            var guest = TestWorld.Character("Guest");
+            guest.Position = cell.GetPosition();
+            guest.Cell();
+            crowd.Add(guest);
+        }
+        var attacker = TestWorld.Character("Attacker");
+        attacker.Character.GetProtoStats()!.PerksObservable.Add(perk);
+        Assert.True(Game.World.ExplosionDamage(grid.FindNodeByCell(8, 8), attacker, radius, 10, 10, carried == 1, 0, type));
+        var hurt = crowd.Where(x => x.Character.ReceivedDamage.Value > 0).Select(x => x.Character.ReceivedDamage.Value).Order().ToList();
+        Assert.Equal((cells, carried == 1 ? damage * 4 : damage), (hurt.Count, hurt[^1]));
+        Assert.False(Game.World.ExplosionDamage(null, attacker, radius, 10, 10, false, 0, type));
     }
 
     [Fact]

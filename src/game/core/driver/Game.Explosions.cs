@@ -11,6 +11,8 @@ public sealed partial class Game
     /// </summary>
     public bool ExplosionDamage(Node? node, CharacterComponent? attacker, int damageRadius, int damageMin, int damageMax, bool inderectDamage, int stunChance, WeaponProto.DamageTypeParam dmgType)
     {
+        if (dmgType == WeaponProto.DamageTypeParam.Explosion && cameraControl != null && !cameraControl.HasShake)
+            cameraControl.Shake(0.01f, 5, 5);
         var mastery = dmgType switch
         {
             WeaponProto.DamageTypeParam.Explosion => Perk.SP_Dynamit,

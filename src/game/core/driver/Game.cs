@@ -81,6 +81,10 @@ public sealed partial class Game : Component
 
     public PlayerHUD HUD => _hud!;
 
+    /// <summary>None until the camera of the game starts.</summary>
+    [field: NonSerialized]
+    public CameraControl? cameraControl { get; set; }
+
     public Weather Weather { get; set; } = null!;
 
     public CircleSavesController CircleSavesController { get; set; } = null!;
@@ -112,6 +116,7 @@ public sealed partial class Game : Component
     {
         Weather.UpdateTime(worldTime.InDayTime);
         relationship.Reset();
+        SetUpLanguage();
         SetPlayerNameBiography();
         GlobalEvents.PerformEvent(new GameStart());
     }
