@@ -1,3 +1,4 @@
+using System.Numerics;
 using JSon;
 using Xunit;
 using Zelk.Engine;
@@ -72,6 +73,45 @@ public sealed class EntityTests : IDisposable
         Assert.Equal(4, entities.GetInterfaces<ITargetable>().Count);
         door.SceneObject.DestroyNow();
         Assert.Empty(entities.GetEntities<DoorComponent>());
+    }
+
+    [Fact]
+    public void The_player_faces_what_is_near_and_ahead()
+    {
+        var player = world.Player;
+        player.Position = new Vector3(20, 0, 20);
+        Assert.True(EntityComponentUtils.GetEntityNearPlayer() == null);
+        Place("Behind", new Vector3(20, 1, 17));
+        var aside = Place("Aside", new Vector3(21, 1, 22));
+        Assert.Same(aside, EntityComponentUtils.GetEntityNearPlayer());
+        var ahead = Place("Ahead", new Vector3(20, 1, 24));
+        Assert.Same(ahead, EntityComponentUtils.GetEntityNearPlayer());
+        // A collider may stand for an entity elsewhere.
+        var proxy = new SceneObject("Proxy") { Position = new Vector3(20, 1, 21) };
+        proxy.Add<BoxCollider>();
+        proxy.Add<ProxyComponent>().link = aside;
+        Assert.Same(aside, GameUtils.GetEntityFromObject(proxy));
+
+        static EntityComponent Place(string name, Vector3 position)
+        {
+            var placed = new SceneObject(name) { Position = position };
+            placed.Add<BoxCollider>();
+            return placed.Add<ItemComponent>();
+        }
+    }
+
+    [Fact]
+    public void A_button_offers_what_can_be_done()
+    {
+        var other = TestWorld.Character("Other");
+        other.Character.fraction = "raiders";
+        Assert.Equal(UseButton.TargetType.Speak, EntityComponentUtils.GetTargetTypeForEntity(other));
+        other.Character.SetRelationship(0);
+        Assert.Equal(UseButton.TargetType.Attack, EntityComponentUtils.GetTargetTypeForEntity(other));
+        other.Character.ReceivedDamage.Set(9999);
+        Assert.Equal(UseButton.TargetType.Use, EntityComponentUtils.GetTargetTypeForEntity(other));
+        Assert.Equal(UseButton.TargetType.Use, EntityComponentUtils.GetTargetTypeForEntity(new SceneObject("Door").Add<DoorComponent>()));
+        Assert.Equal(UseButton.TargetType.None, EntityComponentUtils.GetTargetTypeForEntity(null));
     }
 
     [Fact]

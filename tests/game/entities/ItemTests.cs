@@ -72,6 +72,23 @@ public sealed class ItemTests : IDisposable
     }
 
     [Fact]
+    public void Food_works_at_its_time_and_counts_once()
+    {
+        foreach (var (name, addiction) in new[] { ("None", "None"), ("Pill", "Drug"), ("Beer", "Alcoholic") })
+            world.Test.Write($"Entities/Effect/{name}.asset", $$"""{ "type": "EffectProto", "addiction": "{{addiction}}" }""");
+        world.Proto("Consumable", "Cocktail", "ConsumableProto", "\"canUseInBattle\": false, \"effects\": [\"Entities/Effect/None\", \"Entities/Effect/Pill\", \"Entities/Effect/Beer\"]");
+        var cocktail = world.Make<Consumable>("Consumable", "Cocktail");
+        Assert.Empty(world.Test.Problems);
+        var results = world.Player.Character.results;
+        Game.World.battle.InBattle = true;
+        Assert.False(cocktail.Apply(world.Player, null));
+        Assert.Equal("notification.consumable.cantuse.inbattle", Assert.Single(Game.World.HUD.Log.Lines));
+        Game.World.battle.InBattle = false;
+        Assert.True(cocktail.Apply(world.Player, null));
+        Assert.Equal((1, 0), (results.GetData(CharacterResults.Data.Drugs), results.GetData(CharacterResults.Data.Alcohol)));
+    }
+
+    [Fact]
     public void A_memo_once_read_is_known_in_every_copy()
     {
         world.Proto("Memo", "Memo_Dam", "MemoProto", "");

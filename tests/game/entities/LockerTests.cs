@@ -81,6 +81,76 @@ public sealed class LockerTests : IDisposable
         Assert.True(door.HasLockPoint(new Vector3(2.5f, 0, 3.9f)));
     }
 
+    [Theory]
+    [InlineData(1234, true, 3)]
+    [InlineData(1230, false, 0)]
+    [InlineData(-1, false, 0)]
+    public void A_code_opens_what_it_belongs_to(int entered, bool opens, int experience)
+    {
+        world.Test.Write("Doors/Gate.template", """{ "name": "Gate", "position": [3, 0, 3], "Openable": {}, "DoorComponent": { "mEntityData": "{\"class\":\"Door\",\"proto\":\"Gate\",\"lockLevel\":\"10\",\"pin\":\"1234\"}" } }""");
+        var door = world.Test.App.Assets.Load<Template>("Doors/Gate")!.Instantiate().Get<DoorComponent>()!;
+        var opener = world.Player.Character;
+        opener.AP = 10;
+        door.Use(world.Player);
+        Assert.Equal((8, true), (opener.AP, Game.World.HUD.pinMenu.IsShown));
+        if (entered < 0)
+            Game.World.HUD.pinMenu.Cancel();
+        else
+        {
+            foreach (var (wheel, turns) in new[] { (10000, entered / 1000), (1000, entered / 100 % 10), (100, entered / 10 % 10) })
+                for (var i = 0; i < turns; i++)
+                    Game.World.HUD.pinMenu.Up(wheel);
+            for (var i = 0; i < 10 - (entered % 10); i++)
+                Game.World.HUD.pinMenu.Down(10);
+            Game.World.HUD.pinMenu.Done();
+        }
+        Assert.Equal((opens, opens ? 0 : 10, 8, false), (door.IsOpen, door.door!.lockLevel, opener.AP, Game.World.HUD.pinMenu.IsShown));
+        Assert.Equal(experience, opener.GetProtoStats()!.ExperiencePointsObservable.Value);
+        Assert.Equal(opens ? [GameEvents.LockInteractEventType.LockOpen] : [], locks);
+        if (!opens)
+            return;
+        door.Use(world.Player);
+        Assert.Equal((false, GameEvents.LockInteractEventType.LockClose), (door.IsOpen, locks[^1]));
+    }
+
+    [Fact]
+    public void A_chest_counts_its_money_once_and_shows_dreamers_nothing()
+    {
+        world.Proto("Item", "Coin", "ItemProto", "");
+        Game.World.m_MoneyProto = ResourceManager.Load<ItemProto>("Entities/Item/Coin", ResourceManager.EXT_ASSET);
+        var component = Show<ChestComponent>("""{"class":"Chest","proto":"Locker","inventory":[{"class":"Item","proto":"Coin","count":"7"}]}""");
+        component.Position = new Vector3(3, 0, 3);
+        var opener = world.Player.Character;
+        opener.AP = 5;
+        opener.Hallucinating!.Bulk();
+        component.Use(world.Player);
+        Assert.Equal((3, false), (opener.AP, component.chest!.touched));
+        opener.Hallucinating.Reset();
+        component.Use(world.Player);
+        component.Use(world.Player);
+        Assert.Equal((3, true, 7), (opener.AP, component.chest.touched, opener.results.GetData(CharacterResults.Data.CollectMoney)));
+    }
+
+    [Fact]
+    public void A_broken_door_leaves_its_doorway_free()
+    {
+        var grid = new SceneObject("Level").Add<Pathfinder>();
+        (grid.Width, grid.Height) = (4, 4);
+        grid.CreateMap(true);
+        world.Test.Write("Doors/Gate.template", """
+            { "name": "Gate", "Openable": {}, "PathPoints": { "points": ["#Way"] }, "children": [ { "name": "Way", "position": [3, 0, 3] } ],
+              "DoorComponent": { "mEntityData": "{\"class\":\"Door\",\"proto\":\"Gate\",\"lockLevel\":\"10\"}" } }
+            """);
+        var door = world.Test.App.Assets.Load<Template>("Doors/Gate")!.Instantiate().Get<DoorComponent>()!;
+        world.Test.App.RunFrames(1);
+        var way = grid.FindNode(new Vector3(3, 0, 3))!;
+        Assert.True(way.lockable);
+        door.ApplyDamage(20);
+        Assert.Equal((false, false), (way.lockable, door.IsOpen));
+        Assert.Equal([GameEvents.LockInteractEventType.LockCrack], locks);
+        Assert.Equal(1, world.Player.Character.results.GetData(CharacterResults.Data.Unlock));
+    }
+
     [Fact]
     public void Records_keep_what_they_do_not_know()
     {

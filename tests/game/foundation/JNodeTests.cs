@@ -23,6 +23,38 @@ public sealed class JNodeTests
         Assert.Equal(4, root.Count);
     }
 
+    [Fact]
+    public void Places_outside_a_container_do_no_harm()
+    {
+        var list = (JArray)JNode.Parse("[a,b]")!;
+        list[5] = "c";
+        Assert.True(list[-1] == null && list.Remove(9) == null);
+        Assert.Equal("""[ "a", "b", "c" ]""", list.ToString());
+        var root = (JObject)JNode.Parse("{a:1}")!;
+        Assert.True(root.Remove((JNode)"1") == null && root.Remove("b") == null && root[3] == null);
+        root.Add("x");
+        root.Add("", "y");
+        Assert.Equal((3, "x", "y"), (root.Count, root[1].Value, root[2].Value));
+        Assert.Equal(Modifier.ModifyType.Luck, new JData(" Luck ").AsEnum<Modifier.ModifyType>());
+        Assert.Throws<ArgumentException>(() => new JData("luck").AsEnum<Modifier.ModifyType>());
+        Assert.Throws<InvalidOperationException>(() =>
+        {
+            foreach (var (key, _) in root)
+                root.Remove(key);
+        });
+    }
+
+    [Fact]
+    public void Files_are_read_from_where_they_were_written()
+    {
+        using var test = new Engine.Tests.TestApp();
+        var name = Path.GetRelativePath(Directory.GetCurrentDirectory(), Path.Combine(test.Folder, "deep/save.dat"));
+        JNode.Parse("{a:ж}")!.SaveToFileText(name, true);
+        Assert.Equal("""{"a":"ж"}""", JParser.ParseFromFile(name)!.ToString());
+        Assert.Equal((byte)'{', File.ReadAllBytes(name)[0]);
+        Assert.Throws<FileNotFoundException>(() => JParser.ParseFromFile(name + "x"));
+    }
+
     [Theory]
     [InlineData("1.5", 0, 1.5, true)]
     [InlineData(" 42 ", 42, 42, true)]

@@ -60,6 +60,10 @@ public sealed class ResourceTests : IDisposable
         ResourceManager.AddBundle("more.bundle", AssetBundle.Open(file));
         Assert.Equal("new", ResourceManager.Load<TextAsset>("Notes/One", ".json")!.Text);
         Assert.Equal(["new", "own two", "three"], ResourceManager.LoadAll<TextAsset>("Notes", ".json").Select(x => x.Text).Order());
+        ResourceManager.RemoveBundles();
+        File.Move(file, Path.Combine(Files.DataFolder, "more.bundle"));
+        StartupSetup.LoadDLC();
+        Assert.Equal("three", ResourceManager.Load<TextAsset>("Notes/Three", ".json")!.Text);
         ResourceManager.AddBundle("broken", AssetBundle.Open(Path.Combine(test.Folder, "Notes/One.json")));
         Assert.Contains(test.Errors, x => x.Contains("Bundle load error"));
     }

@@ -140,7 +140,7 @@ public class JNode
             SaveToString(text);
         else
             text.Append(ToString(""));
-        if (!Zelk.Engine.Files.WriteText(fileName, text.ToString()))
+        if (!Zelk.Engine.Files.WriteText(Path.GetFullPath(fileName), text.ToString()))
             throw new IOException($"'{fileName}' could not be written.");
     }
 

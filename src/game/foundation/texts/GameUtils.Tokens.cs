@@ -25,8 +25,10 @@ public static partial class GameUtils
             var end = begin < 0 ? -1 : text.IndexOf(Mark, begin + 1);
             if (end < 0)
                 break;
-            var token = text[(begin + 1)..end];
-            text = text.Replace(text[begin..(end + 1)], ValueOf(storage, token), StringComparison.Ordinal);
+            var (token, value) = (text[begin..(end + 1)], ValueOf(storage, text[(begin + 1)..end]));
+            if ((long)text.AsSpan().Count(token) * value.Length > LongestText)
+                break;
+            text = text.Replace(token, value, StringComparison.Ordinal);
         }
         return text.Contains(TypedName) ? text.Replace(TypedName.ToString(), Game.World.PlayerName, StringComparison.Ordinal) : text;
     }

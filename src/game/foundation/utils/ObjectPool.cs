@@ -46,7 +46,7 @@ public class ObjectPool<T>(Func<T?> onCreate, int growthLimit = ObjectPool<T>.NO
         ReleaseAll();
         if (onDestroy is null)
             return;
-        while (_pool.TryPop(out var free))
-            onDestroy(free);
+        for (var left = _pool.Count; left > 0; left--)
+            onDestroy(_pool.Pop());
     }
 }

@@ -26,32 +26,22 @@ public sealed partial class ChestComponent : LockerComponent
             return;
         own.touched = true;
         if (!own.open)
-            Move();
+            MoveAloud();
     }
 
-    public void OpenOrClose()
-    {
-        var lid = Lid;
-        if (lid == null || chest is not { } own)
-            return;
-        lid.OpenOrClose(Proto == null ? null : Proto.soundOpen.Get());
-        own.open = !own.open;
-    }
+    public void OpenOrClose() => Move(Proto == null ? null : Proto.soundOpen.Get());
 
     public override void OnClose()
     {
         if (chest is { open: true })
-            Move();
+            MoveAloud();
     }
 
     /// <summary>For scripts: without a sound.</summary>
     public void ForceClose()
     {
-        var lid = Lid;
-        if (lid == null || chest is not { open: true } own)
-            return;
-        lid.OpenOrClose(null);
-        own.open = false;
+        if (chest is { open: true })
+            Move(null);
     }
 
     public override bool CanClose() => Lid != null && chest is { open: true };
@@ -60,7 +50,8 @@ public sealed partial class ChestComponent : LockerComponent
     {
         if (chest is not { } own || newHP <= 0 || own.lockLevel <= 0 || newHP >= Proto!.HitPoints / 2)
             return;
-        Crack(own);
+        Crack();
+        own.lockLevel = 0;
         OpenOrClose();
     }
 
@@ -79,12 +70,19 @@ public sealed partial class ChestComponent : LockerComponent
         InvalidateTargetInfo();
     }
 
-    /// <summary>The lid sounds by itself; a chest without one is only heard.</summary>
-    void Move()
+    /// <summary>Heard once, also when it has no lid or the lid only turns round.</summary>
+    void MoveAloud()
     {
-        if (Lid == null)
-            PlayOpenSound();
-        else
-            OpenOrClose();
+        Move(null);
+        PlayOpenSound();
+    }
+
+    void Move(AudioClip? sound)
+    {
+        var lid = Lid;
+        if (lid == null || chest is not { } own)
+            return;
+        lid.OpenOrClose(sound);
+        own.open = !own.open;
     }
 }

@@ -49,14 +49,15 @@ public sealed partial class DoorComponent : LockerComponent
         {
             if (own.lockLevel <= 0 || newHP >= Proto!.HitPoints / 2)
                 return;
-            Crack(own);
+            Crack();
+            own.lockLevel = 0;
             OpenOrClose();
             return;
         }
         if (IsOpen)
             return;
         if (own.lockLevel > 0)
-            Crack(own);
+            Crack();
         if (mLockPoints != null)
             mLockPoints.Lock(false);
     }

@@ -34,7 +34,7 @@ public abstract class LockerAction : CharacterAction
     {
         if (locker.pinCode != 0)
         {
-            Game.World.HUD.ShowPinMenu(OnPIN);
+            Game.World.HUD.pinMenu.Show(OnPIN);
             return true;
         }
         component.PlayLockedSound();

@@ -74,12 +74,11 @@ public partial class LockerComponent : TargetableComponent
     }
 
     /// <summary>The lock gives way to blows.</summary>
-    protected void Crack(Locker own)
+    protected void Crack()
     {
         Game.World.gameEvents.OnLockInteract(this, GameEvents.LockInteractEventType.LockCrack);
         if (Game.World.PlayerCharacter is var player && player != null)
             player.Character.results.AddData(CharacterResults.Data.Unlock, 1);
-        own.lockLevel = 0;
     }
 
     void PlayOnce(AudioClip? sound)

@@ -22,6 +22,9 @@ public sealed partial class PlayerHUD : Component
     [field: NonSerialized]
     public InventoryHUD Inventory { get; private set; } = null!;
 
+    [field: NonSerialized]
+    public PinMenuHUD pinMenu { get; private set; } = null!;
+
     /// <summary>Something holds the game until it is over.</summary>
     public bool HasWaitState => false;
 
@@ -36,11 +39,6 @@ public sealed partial class PlayerHUD : Component
     /// <summary>Lets a text rise beside something in the world.</summary>
     public void Whoop(string text, Vector3 offset, SceneObject follow, Color color, float wait, float speed) =>
         FloatingText.Show(text, offset, follow, color, wait, speed);
-
-    /// <summary>Asks for a code of four digits.</summary>
-    public void ShowPinMenu(PinMenuHUD.PINFunction action)
-    {
-    }
 
     public void ShowFlashSplash(float seconds)
     {
@@ -59,5 +57,7 @@ public sealed partial class PlayerHUD : Component
     {
         Log = SceneObject.GetOrAdd<GameLog>();
         Inventory = SceneObject.GetOrAdd<InventoryHUD>();
+        pinMenu = new SceneObject("PinMenu", SceneObject).Add<PinMenuHUD>();
+        pinMenu.SceneObject.SetActive(false);
     }
 }
