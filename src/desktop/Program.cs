@@ -5,7 +5,7 @@ var options = Options.Parse(args);
 DataTypes.Add(typeof(Zelk.Game).Assembly);
 var host = new WindowHost("Vessaro");
 using var app = new App(host, Path.Combine(AppContext.BaseDirectory, "content"));
-StartupSetup.LoadDLC();
+Zelk.StartupSetup.LoadDLC();
 if (app.Assets.HasFile("Scenes/MainMenu.template"))
     Scenes.Load("MainMenu");
 else
