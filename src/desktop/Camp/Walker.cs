@@ -26,6 +26,7 @@ sealed class Walker : Component
     protected override void OnCreate()
     {
         animator = Person.Hero(SceneObject);
+        SceneObject.Add<Footsteps>();
         goal = SceneObject.Position;
     }
 
