@@ -14,6 +14,7 @@ public sealed class Mesh : GraphicsResource
     Vector2[] uv = [];
     int[][] submeshes = [[]];
     Bounds? bounds;
+    Bounds[]? boneBounds;
 
     public Vector3[] Positions
     {
@@ -86,6 +87,9 @@ public sealed class Mesh : GraphicsResource
 
     internal CellRim? Rim { get; set; }
 
+    /// <summary>For each bone the box, in its own space, around what it carries.</summary>
+    internal Bounds[] BoneBounds => boneBounds ??= FindBoneBounds();
+
     public bool IsSkinned => Joints.Length > 0;
 
     public Bounds Bounds
@@ -93,6 +97,33 @@ public sealed class Mesh : GraphicsResource
         get => bounds ??= Bounds.Of(positions);
         set => bounds = value;
     }
+
+    /// <summary>A page around the object's place that is seen from its back, like a <see cref="SpriteRenderer"/>.</summary>
+    public static Mesh Page(float width = 1, float height = 1)
+    {
+        var (x, y) = (width / 2, height / 2);
+        return new Mesh
+        {
+            Positions = [new(-x, -y, 0), new(-x, y, 0), new(x, y, 0), new(x, -y, 0)],
+            Normals = [-Vector3.UnitZ, -Vector3.UnitZ, -Vector3.UnitZ, -Vector3.UnitZ],
+            Uv = [new(0, 0), new(0, 1), new(1, 1), new(1, 0)],
+            Triangles = [0, 1, 2, 2, 3, 0],
+        };
+    }
+
+    /// <summary>One to write into: meshes of models are shared by all who show them.</summary>
+    public Mesh Copy() => new()
+    {
+        Name = Name,
+        Positions = [.. positions],
+        Normals = [.. normals],
+        Colors = [.. colors],
+        Uv = [.. uv],
+        Submeshes = [.. submeshes.Select(x => (int[])[.. x])],
+        Joints = Joints,
+        Weights = Weights,
+        BindPoses = BindPoses,
+    };
 
     public void Clear()
     {
@@ -125,6 +156,19 @@ public sealed class Mesh : GraphicsResource
         for (var i = 0; i < normals.Length; i++)
             normals[i] = Maths.Normalize(normals[i]);
         MarkChanged();
+    }
+
+    Bounds[] FindBoneBounds()
+    {
+        // What a bone only helps to carry stays within the boxes of the others.
+        const float LeastWeight = 0.25f;
+        var boxes = new Bounds[BindPoses.Length];
+        Array.Fill(boxes, Bounds.Nothing);
+        for (var i = 0; i < Joints.Length; i++)
+            for (var part = 0; part < 4; part++)
+                if (Weights[i][part] >= LeastWeight && (int)Joints[i][part] is var bone && bone < boxes.Length)
+                    boxes[bone] = boxes[bone].With(Vector3.Transform(positions[i], BindPoses[bone]));
+        return boxes;
     }
 
     protected override void OnDestroyed() => Clear();

@@ -5,9 +5,6 @@ namespace Zelk.Engine;
 /// <summary>A mesh that follows bones, which are scene objects.</summary>
 public sealed class SkinnedRenderer : MeshRenderer
 {
-    /// <summary>Flesh and clothes around the bones.</summary>
-    const float Padding = 0.35f;
-
     /// <summary>In the order of the mesh's bind poses.</summary>
     public SceneObject?[] Bones { get; set; } = [];
 
@@ -25,9 +22,10 @@ public sealed class SkinnedRenderer : MeshRenderer
     protected override Bounds FindBounds(in Matrix4x4 world)
     {
         var box = Bounds.Nothing;
-        foreach (var bone in Bones)
-            if (bone != null)
-                box = box.With(bone.World.Translation);
-        return box.IsNothing ? base.FindBounds(world) : box.Grown(Padding);
+        var parts = Mesh == null ? [] : Mesh.BoneBounds;
+        for (var i = 0; i < parts.Length && i < Bones.Length; i++)
+            if (!parts[i].IsNothing && Bones[i] is { IsDestroyed: false } bone)
+                box = box.With(parts[i].Transform(bone.World));
+        return box.IsNothing ? base.FindBounds(world) : box;
     }
 }

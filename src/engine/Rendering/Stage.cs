@@ -42,6 +42,7 @@ public sealed class Stage : Service
     protected override void OnBegin()
     {
         App.Assets.Add(new ModelLoader());
+        App.Assets.Add(new MeshLoader());
         App.Assets.Add(new TextureLoader());
         App.Assets.Add(new SpriteLoader());
         App.Assets.Add(new MaterialLoader());

@@ -10,6 +10,16 @@ public sealed class PersonTests : IDisposable
     public void Dispose() => app.Dispose();
 
     [Fact]
+    public void A_mesh_can_be_taken_from_its_model()
+    {
+        var mesh = app.Assets.Load<Mesh>("Models/Furniture/Crate")!;
+        Assert.Same(app.Assets.Load<Template>("Models/Furniture/Crate")!.Root.GetAllInChildren<MeshRenderer>(true)[0].Mesh, mesh);
+        var own = mesh.Copy();
+        own.Colors[0] = Color.Black;
+        Assert.NotEqual(Color.Black, mesh.Colors[0]);
+    }
+
+    [Fact]
     public void A_person_can_be_marked_and_measured()
     {
         var person = app.Assets.Load<Template>("Models/People/Scout")!.Instantiate(new Vector3(5, 0, 0), Quaternion.Identity);
