@@ -31,7 +31,7 @@ public sealed class DataFile
                 MaxDepth = 256,
             });
             if (reader.Read())
-                file.Root = Read(ref reader, ref lines);
+                file.Root = file.Read(ref reader, ref lines);
             reader.Read();
         }
         catch (JsonException e)
@@ -55,7 +55,7 @@ public sealed class DataFile
             Log.Error(problem.ToString());
     }
 
-    static DataNode Read(ref Utf8JsonReader reader, ref LineCounter lines)
+    DataNode Read(ref Utf8JsonReader reader, ref LineCounter lines)
     {
         var line = lines.LineAt(reader.TokenStartIndex);
         switch (reader.TokenType)
@@ -66,7 +66,10 @@ public sealed class DataFile
                 {
                     var key = reader.GetString()!;
                     reader.Read();
-                    record.Fields.Add(new(key, Read(ref reader, ref lines)));
+                    var value = Read(ref reader, ref lines);
+                    if (record.Fields.Exists(x => x.Key == key))
+                        Report(value, key, "stands here twice; only one can hold");
+                    record.Fields.Add(new(key, value));
                 }
                 return record;
             case JsonTokenType.StartArray:

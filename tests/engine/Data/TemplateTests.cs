@@ -38,6 +38,7 @@ public sealed class TemplateTests : IDisposable
     [InlineData("""{ "Clicker": { "onClick": [ { "call": "Tke" } ] }, "Probe": {} }""", "'Tke'", "Take")]
     [InlineData("{ \"name\": \n 'A' }", "Test.template(2)", "not JSON")]
     [InlineData("""{ "Picky": { "size": -1 } }""", "field 'Size'", "sizes are above 0")]
+    [InlineData("""{ "Probe": { "number": 1 }, "Probe": { "number": 2 } }""", "field 'Probe'", "twice")]
     [InlineData("""{ "Picky": { "area": 1 } }""", "field 'area'", "public setter")]
     public void A_wrong_file_is_reported_with_place_and_remedy(string text, string place, string remedy)
     {
