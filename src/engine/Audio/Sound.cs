@@ -10,7 +10,7 @@ public static class Sound
         set => Service.Volume = Maths.Clamp01(value);
     }
 
-    /// <summary>The mixer that sources' groups mean.</summary>
+    /// <summary>The mixer that sources' groups mean; "Sounds/Mixer" at first.</summary>
     public static AudioMixer? Mixer
     {
         get => Service.Mixer;

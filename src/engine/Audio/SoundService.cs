@@ -3,7 +3,11 @@ namespace Zelk.Engine;
 /// <summary>Moves all voices by the frame clock and tells the device, if there is one, how loud each is.</summary>
 public sealed class SoundService : Service
 {
+    const string StandardMixer = "Sounds/Mixer";
+
     readonly List<Voice> voices = [];
+    AudioMixer? mixer;
+    bool looked;
 
     /// <summary>None without a window or where the machine has no sound.</summary>
     public IAudioDevice? Device { get; set; }
@@ -12,7 +16,18 @@ public sealed class SoundService : Service
 
     internal float Volume { get; set; } = 1;
 
-    internal AudioMixer? Mixer { get; set; }
+    /// <summary>The content's own unless somebody sets another.</summary>
+    internal AudioMixer? Mixer
+    {
+        get
+        {
+            if (!looked && mixer == null && App.Assets.Has(StandardMixer, typeof(AudioMixer)))
+                mixer = App.Assets.Load<AudioMixer>(StandardMixer);
+            looked = true;
+            return mixer;
+        }
+        set => mixer = value;
+    }
 
     internal List<AudioListener> Listeners { get; } = [];
 

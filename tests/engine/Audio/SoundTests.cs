@@ -68,6 +68,24 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void The_games_mixer_keeps_volumes_apart_and_changes_its_music()
+    {
+        var mixer = Sound.Mixer!;
+        mixer.Set("MusicVolume", -20);
+        mixer.FadeTo("InBattle", 0.3f);
+        app.RunFrames(30);
+        Assert.Equal((0.1f, 0, 1, 1), (mixer.Gain("Battle"), mixer.Gain("Calm"), mixer.Gain("UI"), mixer.Gain("Video")));
+        mixer.FadeTo("InGame", 0);
+        Assert.Equal((0, 0.1f), (mixer.Gain("Battle"), mixer.Gain("Calm")));
+
+        mixer.Set("InDoor", 20);
+        Assert.Equal(0.1f, mixer.Gain("Weather"));
+        mixer.Clear("InDoor");
+        Assert.Equal(1, mixer.Gain("Weather"));
+        mixer.Clear("MusicVolume");
+    }
+
+    [Fact]
     public void Distance_side_and_mixer_decide_what_is_heard()
     {
         var listener = new SceneObject("Ears").Add<AudioListener>();
