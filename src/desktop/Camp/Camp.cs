@@ -24,9 +24,10 @@ sealed class Camp : Component
         AddFire();
         var hero = new SceneObject("Wanderer") { Position = new Vector3(3, 0, -5) }.Add<Walker>();
         new SceneObject("Camera") { Tag = Camera.MainTag }.Add<CampCamera>().Target = hero.SceneObject;
-        AddSound("Music/Explore", Vector3.Zero, 0, 0.5f);
-        AddSound("Sounds/Weather/Wind", Vector3.Zero, 0, 0.6f);
-        AddSound("Sounds/Weather/Fire", Fire, 1, 1);
+        Sound.Mixer = App.Current.Assets.Load<AudioMixer>("Sounds/Mixer");
+        AddSound("Music/Explore", "Calm", Vector3.Zero, 0, 0.5f);
+        AddSound("Sounds/Weather/Wind", "Weather", Vector3.Zero, 0, 0.6f);
+        AddSound("Sounds/Weather/Fire", "World", Fire, 1, 1);
         foreach (var person in layout.People)
             Person.Place(person);
     }
@@ -60,11 +61,11 @@ sealed class Camp : Component
             App.Current.Assets.Load<Template>("Particles/" + name)!.Instantiate(Fire + new Vector3(0, name.EndsWith("Smoke") ? 2 : 0.3f, 0), Quaternion.Identity);
     }
 
-    static void AddSound(string clip, Vector3 place, float spatial, float volume)
+    static void AddSound(string clip, string group, Vector3 place, float spatial, float volume)
     {
         var source = new SceneObject(clip[(clip.LastIndexOf('/') + 1)..]) { Position = place }.Add<AudioSource>();
         (source.Clip, source.Loop, source.SpatialBlend, source.Volume) = (App.Current.Assets.Load<AudioClip>(clip), true, spatial, volume);
-        (source.MinDistance, source.MaxDistance) = (6, 60);
+        (source.MinDistance, source.MaxDistance, source.Group) = (6, 60, group);
         source.Play();
     }
 }

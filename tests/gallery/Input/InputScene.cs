@@ -4,7 +4,7 @@ using Zelk.Engine;
 
 namespace Zelk.Gallery;
 
-/// <summary>Press, tap, drag and type anything: it says what arrived. F1 to F3 hold the pointer, F4 gives it a picture.</summary>
+/// <summary>Press, tap, drag and type anything: it says what arrived. F1 to F3 hold the pointer, F4 takes its picture away.</summary>
 public sealed class InputScene : GalleryScene
 {
     const int Lines = 12;
@@ -17,10 +17,12 @@ public sealed class InputScene : GalleryScene
     {
         var page = new Page();
         page.Text("Press keys, click, tap twice, hold, drag, turn the wheel.", 60, 30, 900, 30).FontSize = 20;
-        page.Text("F1: free pointer. F2: confined to the window. F3: locked. F4: a picture of its own.", 60, 66, 900);
+        page.Text("F1: free pointer. F2: confined to the window. F3: locked. F4: the system's own.", 60, 66, 900);
         state = page.Text("", 60, 110, 900);
         list = page.Text("", 60, 150, 900, 500, Anchor.TopLeft);
         page.Root.Add<Watcher>().Scene = this;
+
+        Cursor.SetPicture(Arrow());
 
         var twice = new TapGesture { Taps = 2, TogetherWithAny = true, Updated = _ => Tell("two taps") };
         Gestures.Add(twice);
@@ -62,8 +64,9 @@ public sealed class InputScene : GalleryScene
             for (var x = 0; x < Size; x++)
             {
                 var (fromLeft, fromTop) = (x, Size - 1 - y);
-                var inside = fromLeft <= fromTop * 0.8f && fromLeft + fromTop < Size;
-                var rim = inside && (fromLeft < 2 || fromLeft + 2 > fromTop * 0.8f || fromLeft + fromTop > Size - 4);
+                var (right, bottom) = ((fromTop * 0.72f) - fromLeft, 23 - fromTop - (fromLeft * 0.45f));
+                var inside = right >= 0 && bottom >= 0;
+                var rim = fromLeft < 2 || right < 2 || bottom < 2;
                 picture[x, y] = inside ? Color.Hex(rim ? "#20241d" : "#f0a83c") : new Color(0, 0, 0, 0);
             }
         return picture;
@@ -91,7 +94,7 @@ public sealed class InputScene : GalleryScene
             if (key is KeyCode.F1 or KeyCode.F2 or KeyCode.F3)
                 Cursor.Lock = key switch { KeyCode.F2 => CursorLock.Confined, KeyCode.F3 => CursorLock.Locked, _ => CursorLock.Free };
             if (key == KeyCode.F4)
-                Cursor.SetPicture(Arrow());
+                Cursor.SetPicture(null);
         }
     }
 }
