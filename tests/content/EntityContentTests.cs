@@ -39,4 +39,19 @@ public sealed class EntityContentTests
         app.RunFrames(3);
         Assert.True(world == Game.World);
     }
+
+    [Fact]
+    public void Everything_has_its_texts_in_English_and_Russian()
+    {
+        DataTypes.Add(typeof(Game).Assembly);
+        using var app = new App(new HeadlessHost(), ContentFolder.Path);
+        var keys = new List<string>();
+        foreach (var proto in ResourceManager.LoadAll<EntityProto>("Entities/", ResourceManager.EXT_ASSET))
+            keys.AddRange(((string[])[".short", ".full", ".fail", proto is CharacterProto ? ".bio" : ".short"]).Select(x => proto.m_Localization + x));
+        Localization.Setup("en", true);
+        Assert.DoesNotContain(keys, x => !Localization.HasKey(x));
+        var english = keys.Distinct().ToDictionary(x => x, Localization.Localize);
+        Localization.Setup("ru", true);
+        Assert.DoesNotContain(english, x => Localization.Localize(x.Key) == x.Value);
+    }
 }

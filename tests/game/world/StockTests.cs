@@ -49,6 +49,36 @@ public sealed class StockTests : IDisposable
     }
 
     [Fact]
+    public void Every_kind_of_record_comes_back_as_it_was()
+    {
+        var count = 0;
+        foreach (var proto in ResourceManager.LoadAll<EntityProto>("Entities/", ResourceManager.EXT_ASSET))
+        {
+            if (proto.CreateEntity() is not { } entity)
+                continue;
+            entity.AddKeyValue("NOTE", "a \"b\"\n\\");
+            if (entity is Item item)
+                (item.Count, item.fraction) = (3, "wardens");
+            if (entity is SkinItem worn)
+                worn.skin = SkinItem.Skin.Skin_2;
+            if (entity is Weapon weapon)
+                (weapon.jam, weapon.shotMode) = (true, ShotMode.Burst);
+            if (entity is Locker locker)
+                (locker.lockLevel, locker.lockType, locker.pinCode, locker.damage) = (5, Locker.LockType.Electronic, 1234, 2);
+            if (entity is Chest chest)
+                chest.Inventory.Add(new Item { Prototype = Game.World.m_MoneyProto ?? ResourceManager.Load<ItemProto>("Entities/Item/Fallback", ResourceManager.EXT_ASSET) }, false);
+            var record = Entity.SaveToString(entity);
+            var read = Entity.LoadFromString(record, null);
+            Assert.Equal((entity.GetType(), proto.Name, record), (read?.GetType(), read?.Prototype?.Name, Entity.SaveToString(read)));
+            if (entity is not Character)
+                Assert.Same(entity.Prototype, read!.Prototype);
+            count++;
+        }
+        Assert.True(count > 50, $"only {count} kinds");
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void A_thing_is_in_the_pocket_when_the_hand_has_reached_it()
     {
         var picker = ResourceManager.Load<CreatureProto>("Entities/Creature/Woman", ResourceManager.EXT_ASSET)!.Template!.Instantiate().Get<CharacterComponent>()!;
