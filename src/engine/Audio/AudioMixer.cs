@@ -32,7 +32,7 @@ public sealed class AudioMixer : DataAsset
 
     Snapshot? Current => to ?? (Snapshots.Length > 0 ? Snapshots[0] : null);
 
-    public bool HasGroup(string name) => Array.Exists(Groups, x => x.Name == name);
+    public bool HasGroup(string name) => Find(name) is not null;
 
     /// <summary>Holds a parameter at a level, whatever the snapshots say.</summary>
     public void Set(string parameter, float decibels) => byCode[parameter] = decibels;
@@ -64,13 +64,21 @@ public sealed class AudioMixer : DataAsset
         // A group that names itself as its parent must not hang the sound.
         for (var depth = 0; group.Length > 0 && depth < 16; depth++)
         {
-            var found = Array.Find(Groups, x => x.Name == group);
-            if (found is null)
+            if (Find(group) is not { } found)
                 break;
             decibels += found.Volume + (found.Parameter.Length > 0 ? Get(found.Parameter) * found.Share : 0);
             group = found.Parent;
         }
         return decibels <= Silence ? 0 : MathF.Pow(10, decibels / 20);
+    }
+
+    // Asked for every sound in every frame, so it makes no closure.
+    Group? Find(string name)
+    {
+        foreach (var group in Groups)
+            if (group.Name == name)
+                return group;
+        return null;
     }
 
     float Level(string parameter)

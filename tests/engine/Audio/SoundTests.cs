@@ -119,6 +119,25 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void Sounds_that_play_on_allocate_nothing()
+    {
+        new SceneObject("Ears").Add<AudioListener>();
+        Sound.Mixer = app.Assets.Load<AudioMixer>("Sounds/Mixer");
+        Gestures.Add(new SwipeGesture());
+        foreach (var group in (string[])["Calm", "Weather", "World"])
+        {
+            var source = new SceneObject(group).Add<AudioSource>();
+            (source.Clip, source.SpatialBlend, source.Loop, source.Group) = (app.Assets.Load<AudioClip>("Sounds/Weather/Fire"), 1, true, group);
+            source.Play();
+        }
+        app.RunFrames(100);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        app.RunFrames(100);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(3, app.Get<SoundService>().Voices.Count);
+    }
+
+    [Fact]
     public void A_missing_video_reports_an_error_instead_of_keeping_others_waiting()
     {
         var player = new SceneObject("V").Add<VideoPlayer>();

@@ -30,5 +30,16 @@ public sealed class FilesTests : IDisposable
         Assert.Equal(7, Preferences.GetInt("InputManager Map", 7));
         Preferences.Delete("Volume");
         Assert.False(Preferences.Has("Volume"));
+
+        test.App.Add(new PreferenceStore());
+        Assert.Equal(0.25f, Preferences.GetFloat("Volume"));
+        Files.WriteText("preferences.json", "{ \"Volume\": ");
+        test.App.Add(new PreferenceStore());
+        Assert.False(Preferences.Has("Volume"));
+        Assert.Equal("{ \"Volume\": ", Files.ReadText("preferences.json.damaged"));
+        Preferences.Set("Volume", 1);
+        Preferences.Flush();
+        test.App.Add(new PreferenceStore());
+        Assert.Equal(1, Preferences.GetInt("Volume"));
     }
 }
