@@ -7,19 +7,11 @@ static partial class XServer
 {
     const string Library = "libX11.so.6";
 
-    public static bool Answers()
-    {
-        if (!OperatingSystem.IsLinux())
-            return true;
-        var display = XOpenDisplay(0);
-        if (display != 0)
-            XCloseDisplay(display);
-        return display != 0;
-    }
+    // Never closed: a virtual server starts anew when its last client leaves, and turns away whoever comes meanwhile.
+    static nint display;
+
+    public static bool Answers() => !OperatingSystem.IsLinux() || display != 0 || (display = XOpenDisplay(0)) != 0;
 
     [LibraryImport(Library)]
     private static partial nint XOpenDisplay(nint name);
-
-    [LibraryImport(Library)]
-    private static partial int XCloseDisplay(nint display);
 }
