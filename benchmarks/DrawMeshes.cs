@@ -26,16 +26,22 @@ sealed class DrawMeshes : Benchmark
         using var app = new App(host, AppContext.BaseDirectory);
         var camera = new SceneObject("Camera") { Position = new Vector3(0, 60, -45), Rotation = Rotations.Euler(52, 0, 0) }.Add<Camera>();
         camera.Target = new RenderTarget(Side, Side);
+        Fill();
+        // Until everything counts as standing still.
+        host.RunFrames(app, 30);
+        var bare = new BareLoop();
+        return Measure.Ratio(camera.Render, bare.Draw);
+    }
+
+    /// <summary>Puts the meshes into the running application's scene.</summary>
+    public static void Fill()
+    {
         var materials = Enumerable.Range(0, Kinds).Select(x => new Material("Standard") { Color = Shade(x) }).ToArray();
         for (var i = 0; i < Count; i++)
         {
             var renderer = new SceneObject("Thing") { Position = PlaceOf(i) }.Add<MeshRenderer>();
             (renderer.Mesh, renderer.Material) = (Cube(), materials[i % Kinds]);
         }
-        // Until everything counts as standing still.
-        host.RunFrames(app, 30);
-        var bare = new BareLoop();
-        return Measure.Ratio(camera.Render, bare.Draw);
     }
 
     static Vector3 PlaceOf(int i) => new((i % 50 * 1.6f) - 40, 0, (i / 50 * 1.6f) - 24);

@@ -15,6 +15,7 @@ public sealed class Mesh : GraphicsResource
     int[][] submeshes = [[]];
     Bounds? bounds;
     Bounds[]? boneBounds;
+    MeshLevels? levels;
 
     public Vector3[] Positions
     {
@@ -58,6 +59,11 @@ public sealed class Mesh : GraphicsResource
             MarkChanged();
         }
     }
+
+    internal MeshLevels Levels => levels ??= new MeshLevels(this);
+
+    /// <summary>Holds the colours instead of the corners, under <see cref="Uv"/>.</summary>
+    internal Texture? Painting { get; init; }
 
     /// <summary>Three corners a triangle; one list for each material.</summary>
     public int[][] Submeshes
@@ -171,5 +177,9 @@ public sealed class Mesh : GraphicsResource
         return boxes;
     }
 
-    protected override void OnDestroyed() => Clear();
+    protected override void OnDestroyed()
+    {
+        Clear();
+        levels = null;
+    }
 }

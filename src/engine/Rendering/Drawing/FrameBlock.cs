@@ -53,8 +53,9 @@ sealed unsafe class FrameBlock
         values[24] = cloudLayers;
     }
 
-    /// <param name="lamp">Its place among the lamps; -1 for none.</param>
-    public void SetLampShadow(int lamp) => values[19] = new Vector4(lamp, 0.004f, 0, 0);
+    /// <param name="shadowed">The place among the lamps of the one that throws shadows; -1 for none.</param>
+    /// <param name="tile">Pixels along a tile of <see cref="LampTiles"/>.</param>
+    public void SetLamps(int shadowed, int tile) => values[19] = new Vector4(shadowed, 0.004f, tile, 0);
 
     public void SetLamp(int i, Vector4 place, Vector4 color, Vector4 way)
     {

@@ -16,7 +16,6 @@ sealed unsafe class GpuMesh : IDisposable
     readonly uint skin;
     readonly uint array;
     int version;
-    int quality;
     (uint Buffer, int Offset) places;
     (int First, int Count)[] ranges = [];
     MeshPieces? pieces;
@@ -57,7 +56,7 @@ sealed unsafe class GpuMesh : IDisposable
 
     public uint Array => array;
 
-    /// <summary>The picture that holds the colours of a wide ground.</summary>
+    /// <inheritdoc cref="Mesh.Painting"/>
     public Texture? Colors { get; private set; }
 
     public int RangeCount => ranges.Length;
@@ -67,7 +66,7 @@ sealed unsafe class GpuMesh : IDisposable
     {
         if (mesh.Twin is not GpuMesh twin)
             mesh.Twin = twin = new GpuMesh(mesh.IsSkinned);
-        if (twin.version != mesh.Version || (twin.pieces is not null && twin.quality != RenderQuality.Version))
+        if (twin.version != mesh.Version)
             twin.Upload(mesh);
         return twin;
     }
@@ -131,10 +130,7 @@ sealed unsafe class GpuMesh : IDisposable
     void Upload(Mesh mesh)
     {
         version = mesh.Version;
-        quality = RenderQuality.Version;
-        Colors = null;
-        if (RenderQuality.PaintsGround && GroundPicture.Of(mesh) is var (coarse, painted))
-            (mesh, Colors) = (coarse, painted);
+        Colors = mesh.Painting;
         var (positions, normals, colors, uv) = (mesh.Positions, mesh.Normals, mesh.Colors, mesh.Uv);
         if (packed.Length < positions.Length)
             packed = new GpuVertex[positions.Length * 2];

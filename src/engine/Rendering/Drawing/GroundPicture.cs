@@ -32,14 +32,14 @@ sealed class GroundPicture
     }
 
     /// <summary>None for a mesh that is not a wide, flat, finely coloured ground.</summary>
-    public static (Mesh Mesh, Texture Colors)? Of(Mesh mesh)
+    public static Mesh? Of(Mesh mesh)
     {
         if (mesh.IsSkinned || mesh.Submeshes is not [{ Length: > LeastTriangles * 3 }] || mesh.Colors.Length != mesh.Positions.Length
             || mesh.Normals.Length != mesh.Positions.Length || mesh.Bounds.Size.Y > mesh.Bounds.Size.X * 0.25f)
             return null;
         var picture = new GroundPicture(mesh);
         picture.Paint();
-        return picture.covered > picture.points.Length * 0.97f ? (picture.Coarse(), picture.Texture()) : null;
+        return picture.covered > picture.points.Length * 0.97f ? picture.Coarse() : null;
     }
 
     void Paint()
@@ -95,7 +95,7 @@ sealed class GroundPicture
                 var i = (row * (columns + 1)) + column;
                 triangles.AddRange([i, i + columns + 1, i + columns + 2, i + columns + 2, i + 1, i]);
             }
-        return new Mesh { Positions = [.. places], Normals = [.. normals], Uv = [.. uv], Triangles = [.. triangles] };
+        return new Mesh { Positions = [.. places], Normals = [.. normals], Uv = [.. uv], Triangles = [.. triangles], Painting = Texture() };
     }
 
     Texture Texture()

@@ -14,14 +14,14 @@ sealed unsafe class LampShadow(InstanceBuffer instances, BoneBuffer bones)
 
     public void Render(Camera camera, LampTiles lamps, Stage stage, FrameBlock frame)
     {
-        casters.Resize(lamps.Shadowed is null ? 0 : RenderQuality.LampShadowSize);
-        frame.SetLampShadow(casters.Size == 0 ? -1 : lamps.ShadowedPlace);
+        casters.Resize(lamps.Shadowed is null ? 0 : RenderQuality.LampShadowSize, camera);
+        frame.SetLamps(casters.Size == 0 ? -1 : lamps.ShadowedPlace, lamps.TileSize);
         if (casters.Size == 0)
             return;
         var lamp = lamps.Shadowed!;
         frame.Send();
         Gl.Enable(GlName.ClipDistance);
-        casters.Draw(stage, camera.LayerMask, new ShadowReach(default, lamp.Position, lamp.Range), HashCode.Combine(lamp.Position, lamp.Range), form);
+        casters.Draw(stage, camera.LayerMask, new ShadowReach(default, lamp.Position, lamp.Range, PixelScale.Of(camera)), HashCode.Combine(lamp.Position, lamp.Range), form);
         Gl.Disable(GlName.ClipDistance);
     }
 

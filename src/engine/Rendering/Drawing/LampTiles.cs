@@ -7,7 +7,8 @@ namespace Zelk.Engine.Drawing;
 /// </summary>
 sealed unsafe class LampTiles
 {
-    public const int TileSize = 64;
+    /// <summary>Pixels along a tile; small pictures have smaller ones.</summary>
+    const int LargestTile = 64;
 
     /// <summary>A lamp of intensity 1 lights a fifth of its range about as brightly as the noon sun.</summary>
     const float Strength = 1.6f;
@@ -41,6 +42,8 @@ sealed unsafe class LampTiles
 
     public int ShadowedPlace { get; private set; }
 
+    public int TileSize { get; private set; } = LargestTile;
+
     public int Count => chosen.Count;
 
     public bool HasSpots { get; private set; }
@@ -49,6 +52,7 @@ sealed unsafe class LampTiles
     public void Fill(Camera camera, List<Light> lights, float daylight, FrameBlock frame, int toWidth, int toHeight)
     {
         (width, height) = (toWidth, toHeight);
+        TileSize = Math.Clamp((int)BitOperations.RoundUpToPowerOf2((uint)Math.Max(height, 1)) / 16, 4, LargestTile);
         (columns, rows) = ((width / TileSize) + 1, (height / TileSize) + 1);
         if (tiles.Length < columns * rows * MostPerTile)
             tiles = new byte[columns * rows * MostPerTile];

@@ -46,8 +46,7 @@ sealed class ShaderForm(string vertex, string fragment, string defines = "")
     {
         var text = new StringBuilder();
         text.Append("#define SHADOW_TAPS ").Append(RenderQuality.ShadowTaps).Append('\n');
-        text.Append("#define SHADOW_TEXEL ").Append(FormattableString.Invariant($"{1.0 / Math.Max(RenderQuality.ShadowSize, 1):0.0########}")).Append('\n');
-        text.Append("#define SHADOW_LIFT 0.04\n#define GLOW 3.0\n#define LAMP_TILE ").Append(LampTiles.TileSize).Append('\n');
+        text.Append("#define SHADOW_LIFT 0.04\n#define GLOW 3.0\n");
         foreach (var define in defines.Split(' ', StringSplitOptions.RemoveEmptyEntries))
             text.Append("#define ").Append(define).Append('\n');
         foreach (var (flag, name) in Names)

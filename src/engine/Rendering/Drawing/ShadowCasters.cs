@@ -2,8 +2,11 @@ using System.Numerics;
 
 namespace Zelk.Engine.Drawing;
 
-/// <summary>Which things can throw a shadow: those in a sun's view, or around a lamp.</summary>
-readonly record struct ShadowReach(Frustum Sun, Vector3 Lamp, float Range)
+/// <summary>
+/// Which things can throw a shadow: those in a sun's view, or around a lamp. A shadow is about as large in the
+/// picture as what throws it, so it needs no finer a shape.
+/// </summary>
+readonly record struct ShadowReach(Frustum Sun, Vector3 Lamp, float Range, PixelScale Seen)
 {
     /// <summary>What stands this close to a flame belongs to it, and would darken everything.</summary>
     const float Nearest = 0.7f;
@@ -29,43 +32,51 @@ sealed unsafe class ShadowCasters(InstanceBuffer instances, BoneBuffer bones) : 
 
     readonly DrawList still = new(instances, bones);
     readonly DrawList moving = new(instances, bones);
-    DepthMap? kept;
-    DepthMap? whole;
-    long keptKey;
 
-    public int Size => whole?.Size ?? 0;
+    /// <summary>Small pictures beside the main one have maps of their own size.</summary>
+    readonly Dictionary<int, Maps> known = [];
+    Maps? maps;
+    int quality;
 
-    public uint Texture => whole?.Texture ?? DepthMap.Empty;
+    public int Size => maps?.Whole.Size ?? 0;
 
-    public void Resize(int to)
+    public uint Texture => maps?.Whole.Texture ?? DepthMap.Empty;
+
+    /// <param name="most">0 for no shadows at all.</param>
+    public void Resize(int most, Camera camera)
     {
-        if (Size == to)
-            return;
-        Dispose();
-        (kept, whole) = to == 0 ? (null, null) : (new DepthMap(to), new DepthMap(to));
-        keptKey = 0;
+        if (quality != RenderQuality.Version)
+            Dispose();
+        quality = RenderQuality.Version;
+        var size = Math.Min(most, (int)BitOperations.RoundUpToPowerOf2((uint)camera.PixelSize.Y * 2));
+        maps = size == 0 ? null : known.TryGetValue(size, out var found) ? found : known[size] = new Maps(size);
     }
 
     /// <param name="place">Changes when the light or the covered part of the world does.</param>
     public void Draw(Stage stage, int layers, in ShadowReach reach, int place, ShaderForm form)
     {
-        if (kept is null || whole is null)
+        if (maps is null)
             return;
         var key = Collect(stage, layers, reach) + place;
-        if (key != keptKey)
-            Draw(kept, still, form, clears: true);
-        keptKey = key;
+        if (key != maps.Key)
+            Draw(maps.Still, still, form, clears: true);
+        maps.Key = key;
         still.Clear();
-        kept.CopyTo(whole);
+        maps.Still.CopyTo(maps.Whole);
         if (moving.Count > 0)
-            Draw(whole, moving, form, clears: false);
+            Draw(maps.Whole, moving, form, clears: false);
         moving.Clear();
     }
 
     public void Dispose()
     {
-        kept?.Dispose();
-        whole?.Dispose();
+        foreach (var each in known.Values)
+        {
+            each.Still.Dispose();
+            each.Whole.Dispose();
+        }
+        known.Clear();
+        maps = null;
     }
 
     /// <summary>The result tells whether the still ones are the same as before.</summary>
@@ -85,11 +96,15 @@ sealed unsafe class ShadowCasters(InstanceBuffer instances, BoneBuffer bones) : 
             if (renderer.Shape is not { IsDestroyed: false } mesh || !reach.Takes(renderer.SeenBounds)
                 || renderer.Material == null || MaterialTwin.Of(renderer.Material).IsBlended)
                 continue;
+            var pixels = reach.Seen.PixelsOf(renderer.SeenBounds);
+            if (pixels < 1)
+                continue;
+            var shown = mesh.Levels.At(pixels);
             var skinned = renderer is SkinnedRenderer && mesh.IsSkinned;
             var rests = !skinned && Stage.Drawn - renderer.ChangedAt > Rest;
             if (rests)
-                key += ((long)renderer.Id * 7919) ^ ((long)mesh.Version << 40);
-            var twin = GpuMesh.Of(mesh);
+                key += ((long)renderer.Id * 7919) ^ ((long)shown.Version << 40) ^ ((long)shown.Id << 20);
+            var twin = GpuMesh.Of(shown);
             (rests ? still : moving).Add(twin.Array, new DrawItem
             {
                 Mesh = twin,
@@ -109,8 +124,9 @@ sealed unsafe class ShadowCasters(InstanceBuffer instances, BoneBuffer bones) : 
         if (scatter.Mesh is not { IsDestroyed: false } mesh || scatter.Material is not { IsDestroyed: false } material)
             return 0;
         var (twin, places) = (GpuMesh.Of(mesh), GpuScatter.Of(scatter));
+        var height = mesh.Bounds.Size.Y;
         foreach (var group in scatter.Groups)
-            if (reach.Takes(group.Bounds))
+            if (reach.Takes(group.Bounds) && reach.Seen.PixelsOf(group.Bounds, height) >= 1)
                 still.Add(twin.Array, new DrawItem
                 {
                     Mesh = twin,
@@ -137,5 +153,15 @@ sealed unsafe class ShadowCasters(InstanceBuffer instances, BoneBuffer bones) : 
         casters.Prepare();
         casters.Draw(0, ulong.MaxValue, form);
         Gl.Disable(GlName.PolygonOffsetFill);
+    }
+
+    sealed class Maps(int size)
+    {
+        public DepthMap Still { get; } = new(size);
+
+        public DepthMap Whole { get; } = new(size);
+
+        /// <summary>Tells which things were drawn into the still one.</summary>
+        public long Key { get; set; }
     }
 }

@@ -14,7 +14,7 @@ readonly record struct ShadowFit(Vector3 Direction, Vector3 Center, float Reach,
     /// <summary>The sun is taken to stand still for this many degrees.</summary>
     const float SunStep = 0.4f;
 
-    public float Texel => Reach * 2 / Size;
+    public float Width => Reach * 2;
 
     public Matrix4x4 ToClip => Turn(Direction) * Matrix4x4.CreateTranslation(-Center) * Matrix4x4.CreateScale(1 / Reach, 1 / Reach, 1 / Depth);
 

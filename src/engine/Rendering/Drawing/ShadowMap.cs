@@ -13,21 +13,21 @@ sealed class ShadowMap(InstanceBuffer instances, BoneBuffer bones)
 
     readonly ShadowCasters casters = new(instances, bones);
     readonly ShaderForm form = new("shadow.vert", "shadow.frag");
-    ShadowFit fit;
+    readonly Dictionary<int, ShadowFit> fits = [];
 
     public void Render(Camera camera, Vector3 sunDirection, Color sunColor, Stage stage, FrameBlock frame)
     {
-        casters.Resize(sunColor.R + sunColor.G + sunColor.B > 0.01f ? RenderQuality.ShadowSize : 0);
+        casters.Resize(sunColor.R + sunColor.G + sunColor.B > 0.01f ? RenderQuality.ShadowSize : 0, camera);
         if (casters.Size == 0)
         {
             // Without a map everything lies outside it, and so in the sun.
             frame.SetSun(Matrix4x4.CreateTranslation(9, 9, 9), -Maths.Normalize(sunDirection), 0, sunColor);
             return;
         }
-        fit = ShadowFit.Of(camera, stage, sunDirection, casters.Size, fit);
-        frame.SetSun(fit.ToMap, -fit.Direction, MathF.Min(Softness / fit.Texel, Widest), sunColor);
+        var fit = fits[casters.Size] = ShadowFit.Of(camera, stage, sunDirection, casters.Size, fits.GetValueOrDefault(casters.Size));
+        frame.SetSun(fit.ToMap, -fit.Direction, MathF.Min(Softness / fit.Width, Widest / fit.Size), sunColor);
         frame.Send();
-        casters.Draw(stage, camera.LayerMask, new ShadowReach(new Frustum(fit.ToClip), default, 0), fit.GetHashCode(), form);
+        casters.Draw(stage, camera.LayerMask, new ShadowReach(new Frustum(fit.ToClip), default, 0, PixelScale.Of(camera)), fit.GetHashCode(), form);
     }
 
     public void Bind() => TextureUnits.Bind("uShadowMap", casters.Texture);

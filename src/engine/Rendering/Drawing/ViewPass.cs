@@ -13,8 +13,13 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
 
     const float HaloStrength = 0.2f;
 
+    /// <summary>Pixels below which a thing is not seen.</summary>
+    const float Speck = 1;
+
     readonly DrawList list = new(instances, bones);
     readonly Material halo = new("Sparks") { Name = "Halo" };
+
+    PixelScale scale;
 
     public bool HasOutlines { get; private set; }
 
@@ -35,6 +40,7 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
         var frustum = camera.Frustum;
         list.View = frustum;
         var (eye, ahead) = (camera.Position, camera.SceneObject.Forward);
+        scale = PixelScale.Of(camera);
         foreach (var renderer in stage.Renderers)
         {
             if (((1 << renderer.SceneObject.Layer) & camera.LayerMask) == 0 || renderer.Shadows == ShadowMode.Only)
@@ -48,9 +54,10 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
                 Add(scatter, frustum);
                 continue;
             }
-            if (renderer.Shape is not { IsDestroyed: false } mesh)
+            var pixels = scale.PixelsOf(bounds);
+            if (renderer.Shape is not { IsDestroyed: false } mesh || pixels < Speck)
                 continue;
-            Add(renderer, camera, GpuMesh.Of(mesh), Vector3.Dot(bounds.Center - eye, ahead), bounds.Size.X > Large);
+            Add(renderer, camera, GpuMesh.Of(mesh.Levels.At(pixels)), Vector3.Dot(bounds.Center - eye, ahead), bounds.Size.X > Large);
         }
         foreach (var passing in stage.Passing)
             if (((1 << passing.Layer) & camera.LayerMask) != 0 && (passing.Camera is null || ReferenceEquals(passing.Camera, camera)))
@@ -139,8 +146,9 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
             return;
         var (twin, places) = (GpuMesh.Of(mesh), GpuScatter.Of(scatter));
         var key = Key(material, MaterialTwin.Of(material), twin, 0, scatter.Order, false);
+        var height = mesh.Bounds.Size.Y;
         foreach (var group in scatter.Groups)
-            if (frustum.Meets(group.Bounds))
+            if (frustum.Meets(group.Bounds) && scale.PixelsOf(group.Bounds, height) >= Speck)
                 list.Add(key, new DrawItem
                 {
                     Mesh = twin,

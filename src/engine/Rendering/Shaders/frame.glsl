@@ -4,7 +4,7 @@ layout(std140) uniform Frame
     mat4 worldToClip;
     mat4 worldToShadow;
     vec4 eye;           // w: seconds
-    vec4 sunWay;        // toward the sun; w: blur of its shadows, in texels
+    vec4 sunWay;        // toward the sun; w: blur of its shadows, as a part of their map
     vec4 sunColor;
     vec4 skyLight;
     vec4 sideLight;     // w: how far daylight drowns weak glows
@@ -14,7 +14,7 @@ layout(std140) uniform Frame
     vec4 wind;          // direction x and z, phase, strength
     vec4 screen;        // width, height and their inverses
     vec4 clouds;        // shadow of clouds: scale, drift x and z
-    vec4 lampShadow;    // the lamp that throws shadows, -1 for none; softness
+    vec4 lampShadow;    // the lamp that throws shadows, -1 for none; softness; pixels along a tile
     mat4 clipToWorld;
     vec4 cloudLayers;   // how dark each kind of cloud is
     vec4 lampPlace[64]; // w: 1 / range

@@ -6,7 +6,7 @@ uniform sampler2D uNoise;
 #if SHADOW_TAPS > 1
 float tap(vec3 at, vec2 way)
 {
-    return texture(uShadowMap, at + vec3(way * (sunWay.w * SHADOW_TEXEL), 0.0));
+    return texture(uShadowMap, at + vec3(way * sunWay.w, 0.0));
 }
 
 // Four reads a round, on a disc.
@@ -91,7 +91,7 @@ vec3 lamps(vec3 place, vec3 normal, float wrap)
 #ifdef LAMP_SHADOW
     float fire = fireShadow(place, normal);
 #endif
-    uvec4 list = texelFetch(uLampTiles, ivec2(gl_FragCoord.xy) / LAMP_TILE, 0);
+    uvec4 list = texelFetch(uLampTiles, ivec2(gl_FragCoord.xy) / int(lampShadow.z), 0);
     for (int i = 0; i < 16; i++)
     {
         uint lamp = (list[i >> 2] >> uint((i & 3) * 8)) & 255u;

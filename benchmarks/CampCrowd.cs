@@ -1,0 +1,60 @@
+using System.Diagnostics;
+using System.Numerics;
+using Zelk.Desktop;
+using Zelk.Engine;
+using Zelk.Gallery;
+
+namespace Zelk.Benchmarks;
+
+/// <summary>
+/// Whole frames, steps and poses included, drawn so small that the processor's work counts: the camp with a crowd,
+/// and the plain meshes of <see cref="DrawMeshes"/>.
+/// </summary>
+sealed class CampCrowd : Benchmark
+{
+    const int People = 40;
+    const int Frames = 60;
+    const int Side = 64;
+
+    static readonly string[] Bodies = ["Scout", "Cook", "Warden", "Mechanic", "Youth", "Elder", "Medic", "Trader"];
+
+    public override string Says => "a frame of the camp with 40 moving people, to one of 1,500 plain meshes";
+
+    public override double Limit => 3;
+
+    public override double Run()
+    {
+        var host = new WindowHost("Benchmark", 320, 180);
+        return BestFrame(host, BuildCamp) / BestFrame(host, DrawMeshes.Fill);
+    }
+
+    static double BestFrame(WindowHost host, Action build)
+    {
+        using var app = new App(host, ContentFolder.Path);
+        var camera = new SceneObject("Camera") { Position = new Vector3(0, 26, -14), Rotation = Rotations.Euler(60, 0, 0) }.Add<Camera>();
+        camera.Target = new RenderTarget(Side, Side);
+        build();
+        host.RunFrames(app, 30);
+        var best = double.MaxValue;
+        for (var i = 0; i < Frames; i++)
+        {
+            var start = Stopwatch.GetTimestamp();
+            app.RunFrame(Clock.FixedStep);
+            // Asking for a pixel waits until the picture is done.
+            Graphics.ReadPixels(camera.Target, 0, 0, 1, 1);
+            best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalSeconds);
+        }
+        return best;
+    }
+
+    static void BuildCamp()
+    {
+        const string Folder = "Levels/Camp";
+        Layout.Load(Folder)!.Build(Folder, lamps: true);
+        for (var i = 0; i < People; i++)
+        {
+            var owner = new SceneObject("Person") { Position = new Vector3((i % 8 * 2.4f) - 9, 0, (i / 8 * 2.4f) - 8), Rotation = Rotations.Yaw(i * 37) };
+            new Person(Bodies[i % Bodies.Length], 1 + (i % 5), "#392613", "Idle", "Hair/UniqueShort").Enter(owner).SetFloat("Speed", 2.6f);
+        }
+    }
+}
