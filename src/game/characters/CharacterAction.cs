@@ -26,7 +26,10 @@ public class CharacterAction
     {
     }
 
-    /// <summary>Finds the place that the owner reaches first of those from which it can use the target.</summary>
+    /// <summary>
+    /// Finds the place that the owner reaches first of those from which it can use the target. Others in the way may
+    /// have moved on until then.
+    /// </summary>
     public void SetTarget(CharacterComponent owner, EntityComponent target)
     {
         var grid = Pathfinder.Instance;
@@ -37,7 +40,7 @@ public class CharacterAction
         }
         var cells = new List<Node>();
         GameUtils.GetInteractiveEntityWalkableNodes(cells, target, owner.GetPathId(), 0);
-        if (grid.FindPathDijkstra(owner.GetPathId(), owner.Position, cells, true, true, false) is { } nearest)
+        if (grid.FindPathDijkstra(owner.GetPathId(), owner.Position, cells, true, false, false) is { } nearest)
             _activationPoint = nearest.GetPosition();
     }
 }

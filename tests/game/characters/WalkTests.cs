@@ -85,6 +85,18 @@ public sealed class WalkTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_shut_in_by_others_is_told()
+    {
+        var lying = new SceneObject("Rope") { Position = new Vector3(11, 0, 1) }.Add<ItemComponent>();
+        lying.SceneObject.Add<SphereCollider>();
+        lying.SetEntity(new Item());
+        foreach (var cell in new[] { grid.FindNodeByCell(0, 1)!, grid.FindNodeByCell(1, 0)!, grid.FindNodeByCell(1, 1)! })
+            cell.busyId = 77;
+        lying.Use(player);
+        Assert.Equal("notification.you.cantget", Game.World.HUD.Log.Lines[^1]);
+    }
+
+    [Fact]
     public void In_battle_every_step_has_its_price()
     {
         player.Character._inBattle = true;

@@ -42,6 +42,18 @@ public sealed class LockerTests : IDisposable
     }
 
     [Fact]
+    public void What_is_broken_breaks_no_more()
+    {
+        var broken = 0;
+        Game.World.gameEvents.onDestroyDestructible += _ => broken++;
+        world.Proto("Interactive", "Barrel", "InteractiveProto", "\"hitPoints\": 5, \"removeOnDestroy\": false");
+        var barrel = Show<InteractiveComponent>("""{"class":"Interactive","proto":"Barrel"}""");
+        barrel.ApplyDamage(9);
+        barrel.ApplyDamage(9);
+        Assert.Equal((1, 9, false), (broken, barrel.interactive!.damage, barrel.CanTargetable()));
+    }
+
+    [Fact]
     public void A_chest_opens_with_its_key_and_refuses_without()
     {
         var component = Show<ChestComponent>("""{"class":"Chest","proto":"Locker","lockLevel":"10","inventory":[{"class":"Item","proto":"Key","count":"4"}]}""");
