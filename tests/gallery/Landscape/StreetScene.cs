@@ -22,6 +22,10 @@ public sealed class StreetScene : GalleryScene
         foreach (var person in layout.People)
         {
             var figure = Figure.Make(person.Name, person.Name, new Vector3(person.Position[0], person.Position[1], person.Position[2]), person.Yaw, WeaponOf(person.Pose), ArmsOf(person.Pose), "UniqueShort");
+            // In a fight, at rest: ready to strike, or kneeling behind cover.
+            figure.Animator.SetFloat("InBattle", 1);
+            if (person.Pose == "Kneel_Aim")
+                figure.Animator.Play(person.Pose);
             var hostile = person.Name.StartsWith("Stray", StringComparison.Ordinal);
             Ring(figure.Position, hostile ? "#d1493f" : person.Name == "Medic" ? "#f0a83c" : "#7fe05a");
         }
@@ -43,9 +47,9 @@ public sealed class StreetScene : GalleryScene
         });
     }
 
-    static string WeaponOf(string pose) => pose.StartsWith("Rifle", StringComparison.Ordinal) ? "Carbine" : pose.StartsWith("Pistol", StringComparison.Ordinal) ? "Revolver" : "Machete";
+    static string WeaponOf(string pose) => ArmsOf(pose) == "Rifle" ? "Carbine" : pose.StartsWith("Pistol", StringComparison.Ordinal) ? "Revolver" : "Machete";
 
-    static string ArmsOf(string pose) => pose[..pose.IndexOf('_')];
+    static string ArmsOf(string pose) => pose == "Kneel_Aim" ? "Rifle" : pose[..pose.IndexOf('_')];
 
     static void Ring(Vector3 at, string color)
     {

@@ -26,12 +26,12 @@ class Hut:
         """Where a thing lies on the sheets, tilted as they are."""
         return move(x, y, self.height(y) + 0.34) @ turn('x', math.degrees(math.atan2(self.back - self.front, self.depth)))
 
-    def walls(self, door, window, side_window=None):
+    def walls(self, door, window, side_window=None, face=('boards', 'sheets', 'boards', 'patched')):
         """`door` and `window` are the x of their middles; posts close the corners."""
         m, w, d = self.m, self.width, self.depth
         x = w / 2 + window
         openings = [(w / 2 + door - 1, w / 2 + door + 1, 0, 4.2), (x - 0.8, x + 0.8, 1.9, 3.2)]
-        wall(m, move(-w / 2, -d / 2), w, self.front, self.front, openings)
+        wall(m, move(-w / 2, -d / 2), w, self.front, self.front, openings, face)
         sides = [(side_window, side_window + 1.3, 2.0, 3.1)] if side_window else []
         wall(m, move(w / 2, -d / 2) @ turn('z', 90), d, self.front, self.back, sides)
         wall(m, move(w / 2, d / 2) @ turn('z', 180), w, self.back, self.back, kinds=('boards', 'sheets'))
@@ -115,7 +115,7 @@ class Hut:
 def _(m):
     """A low house with a stove pipe and a tarpaulin held down by stones."""
     hut = Hut(m, 8.0, 6.0, 4.6, 5.5)
-    hut.walls(door=-1.9, window=1.6, side_window=2.6)
+    hut.walls(door=-1.9, window=1.6, side_window=2.6, face=('boards',))
     hut.floor()
     hut.cover()
     hut.patches(

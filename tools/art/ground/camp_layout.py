@@ -165,7 +165,7 @@ def _lamps(camp):
     x, z = FIRE
     camp.light((x, camp.height_at(x, z) + 2.7, z), '#ff7428', 19, 4.4, 0.35)  # above the pot, which would swallow it
     for hut, door, window in ((HUT_A, -1.9, 1.6), (HUT_B, 2.2, -1.6)):
-        camp.light(camp.beside(hut, door * 0.9, 0.5, 2.6), '#ff8430', 7, 15, 0.05)
+        camp.light(camp.beside(hut, door * 0.9, 0.5, 2.6), '#ff7608', 7, 17, 0.05)
         camp.light(camp.beside(hut, window, 3.8, 2.7), '#ffa04e', 5, 1.0, 0.05)
     camp.light((13.6, camp.height_at(*GATE[0]) + 4.3, -1.0), '#ffa452', 8, 1.6, 0.08)
     camp.light((7.0, camp.height_at(7, 1.3) + 3.0, 1.5), '#ffa858', 6, 1.0, 0.05)

@@ -93,11 +93,11 @@ def _road(street):
 
 def _people(street):
     for name, x, z, yaw, pose in (
-        ('Scout', -4.4, 5.3, 96, 'Rifle_Ready'),
+        ('Scout', -4.4, 5.3, 96, 'Kneel_Aim'),
         ('Warden', -9.2, -0.6, 88, 'Rifle_Ready'),
-        ('Medic', -2.75, -4.2, 78, 'Pistol_Ready'),
+        ('Medic', -2.75, -4.2, 78, 'Kneel_Aim'),
         ('Stray', 8.7, 2.7, 262, 'Rifle_Ready'),
-        ('Stray_Woman', 11.0, -3.6, 274, 'Pistol_Ready'),
+        ('Stray_Woman', 11.0, -3.6, 274, 'Kneel_Aim'),
         ('Stray', 7.0, 6.3, 258, 'Rifle_Ready'),
         ('Stray_Woman', 13.9, 1.2, 268, 'Melee_Ready'),
     ):
