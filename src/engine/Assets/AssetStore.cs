@@ -37,6 +37,7 @@ public sealed class AssetStore : IDisposable
 
     public EngineObject? Load(string path, Type type)
     {
+        path = OneName(path);
         if (Cached(path, type) is { } known)
             return known;
         try
@@ -59,6 +60,7 @@ public sealed class AssetStore : IDisposable
     /// </summary>
     public void LoadInBackground<T>(string path, Action<T?> done) where T : EngineObject
     {
+        path = OneName(path);
         var work = Cached(path, typeof(T)) is not null
             ? Task.FromResult<(AssetLoader, AssetFile, object?)?>(null)
             : Task.Run<(AssetLoader, AssetFile, object?)?>(() => Locate(path, typeof(T)) is var (loader, file) ? (loader, file, loader.Decode(file)) : null);
@@ -141,6 +143,14 @@ public sealed class AssetStore : IDisposable
     {
         if (making.Count > 0)
             making[^1].Asset = asset;
+    }
+
+    /// <summary>Paths put together from parts may have a slash too many; they mean the same asset all the same.</summary>
+    static string OneName(string path)
+    {
+        while (path.Contains("//", StringComparison.Ordinal))
+            path = path.Replace("//", "/", StringComparison.Ordinal);
+        return path;
     }
 
     static void Deliver(PendingLoad load)

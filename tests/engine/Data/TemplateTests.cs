@@ -55,6 +55,7 @@ public sealed class TemplateTests : IDisposable
         test.Write("Folder/A.asset", """{ "type": "Sample", "amount": 2.5, "tags": ["x"], "inner": { "deep": 7 } }""");
         var sample = test.App.Assets.Load<Sample>("Folder/A")!;
         Assert.Same(sample, test.App.Assets.Load<DataAsset>("Folder/A"));
+        Assert.Same(sample, test.App.Assets.Load<Sample>("Folder//A"));
         test.App.Assets.Release(sample);
         test.App.Assets.DropUnused();
         Assert.Same(sample, test.App.Assets.Load<Sample>("Folder/A"));
