@@ -32,10 +32,10 @@ public sealed class AnimatorTransition
     internal IEnumerable<string> FindFaults(AnimationController controller, AnimatorLayer layer)
     {
         if (Target < 0)
-            yield return $"a transition leads to the state '{To}', which does not exist; {DataReader.Suggest(To, layer.States.Select(x => x.Name))}";
+            yield return $"a transition leads to the state '{To}', which does not exist; {NearNames.Suggest(To, layer.States.Select(x => x.Name))}";
         for (var i = 0; i < conditions.Length; i++)
             if (conditions[i].IsWrong)
-                yield return $"the condition '{When[i]}' is not of the form \"Speed > 0.1\", \"BattleMode\" or \"!BattleMode\" with a parameter of this controller; {DataReader.Suggest(When[i].Split(' ')[0], controller.Parameters.Select(x => x.Name))}";
+                yield return $"the condition '{When[i]}' is not of the form \"Speed > 0.1\", \"BattleMode\" or \"!BattleMode\" with a parameter of this controller; {NearNames.Suggest(When[i].Split(' ')[0], controller.Parameters.Select(x => x.Name))}";
     }
 
     internal bool IsOpen(float[] values, double normalizedTime) =>

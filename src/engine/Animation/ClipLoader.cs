@@ -34,7 +34,7 @@ sealed class ClipLoader : AssetLoader
         }
         if (set.Read(written.Animation) is not var (length, tracks))
         {
-            data.Report(data.Root["animation"] ?? data.Root, "animation", $"the file has no animation '{written.Animation}'; {DataReader.Suggest(written.Animation, set.Names)}");
+            data.Report(data.Root["animation"] ?? data.Root, "animation", $"the file has no animation '{written.Animation}'; {NearNames.Suggest(written.Animation, set.Names)}");
             return null;
         }
         (clip.Length, clip.Tracks) = (length, tracks);

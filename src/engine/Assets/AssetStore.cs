@@ -4,12 +4,11 @@ namespace Zelk.Engine;
 /// Finds assets by path (no extension) and type. The same path and type always give the same object,
 /// for as long as anything still refers to it.
 /// </summary>
-public sealed class AssetStore : IDisposable
+public sealed partial class AssetStore : IDisposable
 {
     readonly Dictionary<string, List<Entry>> entries = [];
     readonly List<AssetLoader> loaders = [];
     readonly List<IAssetSource> sources = [];
-    readonly List<PendingLoad> pending = [];
     readonly List<Making> making = [];
 
     internal AssetStore(string contentFolder)
@@ -54,18 +53,6 @@ public sealed class AssetStore : IDisposable
     /// <summary>There is a file that could be such an asset; it is not opened.</summary>
     public bool Has(string path, Type type) =>
         FolderSource.IsSafe(path) && LoadersFor(type).SelectMany(x => x.Extensions).Any(x => HasFile(path + x));
-
-    /// <summary>
-    /// Loads in the background. The callback comes exactly once, in a later frame, with the asset or none.
-    /// </summary>
-    public void LoadInBackground<T>(string path, Action<T?> done) where T : EngineObject
-    {
-        path = OneName(path);
-        var work = Cached(path, typeof(T)) is not null
-            ? Task.FromResult<(AssetLoader, AssetFile, object?)?>(null)
-            : Task.Run<(AssetLoader, AssetFile, object?)?>(() => Locate(path, typeof(T)) is var (loader, file) ? (loader, file, loader.Decode(file)) : null);
-        pending.Add(new PendingLoad(work, () => done(Finish<T>(path, work))));
-    }
 
     /// <summary>All assets of a type in a folder and below, by name.</summary>
     public List<T> LoadAll<T>(string folder) where T : EngineObject =>
@@ -120,24 +107,6 @@ public sealed class AssetStore : IDisposable
 
     public void Dispose() => entries.Clear();
 
-    internal void DeliverLoaded()
-    {
-        // What is asked for meanwhile comes in a later frame.
-        var (count, at) = (pending.Count, 0);
-        for (; count > 0; count--)
-        {
-            // Headless frames take no time at all, so a load that game logic waits for is waited for here.
-            if (pending[at].Work.IsCompleted || !App.Current.Host.HasWindow)
-            {
-                var load = pending[at];
-                pending.RemoveAt(at);
-                Deliver(load);
-            }
-            else
-                at++;
-        }
-    }
-
     /// <summary>Makes an asset known before its fields are read, since those may lead back to it.</summary>
     internal void Announce(EngineObject asset)
     {
@@ -151,35 +120,6 @@ public sealed class AssetStore : IDisposable
         while (path.Contains("//", StringComparison.Ordinal))
             path = path.Replace("//", "/", StringComparison.Ordinal);
         return path;
-    }
-
-    static void Deliver(PendingLoad load)
-    {
-        try
-        {
-            load.Deliver();
-        }
-        catch (Exception e)
-        {
-            Log.Exception(e);
-        }
-    }
-
-    T? Finish<T>(string path, Task<(AssetLoader Loader, AssetFile File, object? Decoded)?> work) where T : EngineObject
-    {
-        if (Cached(path, typeof(T)) is T known)
-            return known;
-        try
-        {
-            return work.GetAwaiter().GetResult() is var (loader, file, decoded)
-                ? (T?)Keep(path, Make(loader, file, () => decoded, typeof(T)))
-                : null;
-        }
-        catch (Exception e)
-        {
-            Log.Error($"'{path}' could not be loaded: {e.Message}");
-            return null;
-        }
     }
 
     EngineObject? Make(AssetLoader loader, AssetFile file, Func<object?> decode, Type type)
@@ -246,8 +186,6 @@ public sealed class AssetStore : IDisposable
 
     IEnumerable<AssetLoader> LoadersFor(Type type) =>
         loaders.Where(x => x.AssetType.IsAssignableFrom(type) || type.IsAssignableFrom(x.AssetType));
-
-    sealed record PendingLoad(Task Work, Action Deliver);
 
     sealed record Making(string Path, AssetLoader Loader)
     {

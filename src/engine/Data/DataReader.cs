@@ -7,7 +7,7 @@ using System.Reflection;
 namespace Zelk.Engine;
 
 /// <summary>Turns the values of a data file into fields of objects. A wrong value is reported and its field left as it was.</summary>
-sealed class DataReader(DataFile file, AssetStore assets, IDataLinks? links = null)
+sealed partial class DataReader(DataFile file, AssetStore assets, IDataLinks? links = null)
 {
     static readonly object Wrong = new();
 
@@ -25,7 +25,7 @@ sealed class DataReader(DataFile file, AssetStore assets, IDataLinks? links = nu
             {
                 File.Report(node, name, shape.IsReadOnly(name)
                     ? $"{target.GetType().Name} lets nobody set this; give it a public setter"
-                    : $"{target.GetType().Name} has no such field; {Suggest(name, shape.Names)}");
+                    : $"{target.GetType().Name} has no such field; {NearNames.Suggest(name, shape.Names)}");
                 continue;
             }
             var value = Read(member.Type, node, name, member.Get(target));
@@ -57,7 +57,7 @@ sealed class DataReader(DataFile file, AssetStore assets, IDataLinks? links = nu
         var type = DataTypes.Find(name, expected);
         if (type is null)
         {
-            File.Report(node["type"] ?? node, "type", $"there is no {expected.Name} of the class '{name}'; {Suggest(name, DataTypes.NamesOf(expected))}");
+            File.Report(node["type"] ?? node, "type", $"there is no {expected.Name} of the class '{name}'; {NearNames.Suggest(name, DataTypes.NamesOf(expected))}");
             return null;
         }
         var asset = (DataAsset)Activator.CreateInstance(type, nonPublic: true)!;
@@ -203,39 +203,7 @@ sealed class DataReader(DataFile file, AssetStore assets, IDataLinks? links = nu
             return linked is not null ? linked : Expected(node, field, links.Explain(type, node.Text));
         }
         var asset = assets.Load(node.Text, type);
-        return asset is not null ? asset : Expected(node, field, $"the path of a {type.Name} under the content folder; {Suggest(node.Text, assets.PathsOf(type))}");
-    }
-
-    object ReadEvents(Type type, DataNode node, string field, object? old)
-    {
-        var events = (EventListBase)(old ?? Activator.CreateInstance(type)!);
-        if (node.Kind != DataKind.List)
-            return Expected(node, field, "a list of calls { \"on\": \"#id\", \"call\": \"Method\" }");
-        foreach (var item in node.Items)
-        {
-            var binding = new EventBinding();
-            Fill(binding, item, "on", "with");
-            var target = item["on"] is { } on ? links?.Resolve(typeof(SceneObject), on.Text) as SceneObject : links?.Resolve(typeof(SceneObject), "#.") as SceneObject;
-            if (target is null)
-                File.Report(item, field, $"the call's \"on\" must be {links?.Explain(typeof(SceneObject), item["on"]?.Text ?? "")}");
-            binding.Target = target;
-            binding.HasArgument = item["with"] is not null;
-            if (target is not null)
-                ReadArgument(binding, events.HasValue, item, field);
-            events.Stored.Add(binding);
-        }
-        return events;
-    }
-
-    /// <summary>The argument becomes what the method takes: a number, a text, an asset, an object of the file.</summary>
-    void ReadArgument(EventBinding binding, bool hasValue, DataNode item, string field)
-    {
-        if (!binding.TryFind(hasValue, out var type))
-            File.Report(item, field, binding.Explain());
-        else if (item["with"] is { } with && type is null)
-            File.Report(with, field, $"'{binding.Call}' takes nothing, so leave out the \"with\"");
-        else if (item["with"] is { } value && Read(type!, value, field, null) is var argument && !ReferenceEquals(argument, Wrong))
-            binding.Argument = argument;
+        return asset is not null ? asset : Expected(node, field, $"the path of a {type.Name} under the content folder; {NearNames.Suggest(node.Text, assets.PathsOf(type))}");
     }
 
     object ReadTextForm(Type type, DataNode node, string field)
@@ -317,30 +285,5 @@ sealed class DataReader(DataFile file, AssetStore assets, IDataLinks? links = nu
         return parts.Count >= least && parts.Count <= most && parts.TrueForAll(x => x.Kind == DataKind.Number)
             ? [.. parts.Select(x => float.Parse(x.Text, CultureInfo.InvariantCulture))]
             : null;
-    }
-
-    internal static string Suggest(string name, IEnumerable<string> known)
-    {
-        var near = known.OrderBy(x => Distance(name.ToLowerInvariant(), x.TrimStart('_').ToLowerInvariant())).Take(3).ToArray();
-        return near.Length == 0 ? "it has no fields" : "the nearest are " + string.Join(", ", near);
-    }
-
-    static int Distance(string a, string b)
-    {
-        var row = new int[b.Length + 1];
-        for (var j = 0; j <= b.Length; j++)
-            row[j] = j;
-        for (var i = 1; i <= a.Length; i++)
-        {
-            var corner = row[0];
-            row[0] = i;
-            for (var j = 1; j <= b.Length; j++)
-            {
-                var above = row[j];
-                row[j] = Math.Min(Math.Min(row[j] + 1, row[j - 1] + 1), corner + (a[i - 1] == b[j - 1] ? 0 : 1));
-                corner = above;
-            }
-        }
-        return row[b.Length];
     }
 }

@@ -45,7 +45,7 @@ public sealed class EventBinding
     internal string Explain()
     {
         var methods = Owners().SelectMany(x => x.GetType().GetMethods().Where(m => m.GetParameters().Length < 2 && m.DeclaringType != typeof(object)).Select(m => m.Name));
-        return $"nothing on '{Target!.Name}' can be called '{Call}'; {DataReader.Suggest(Call, methods.Distinct())}";
+        return $"nothing on '{Target!.Name}' can be called '{Call}'; {NearNames.Suggest(Call, methods.Distinct())}";
     }
 
     /// <summary>The first component that has the method; of several of one name, that which suits the argument.</summary>

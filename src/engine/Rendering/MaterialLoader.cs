@@ -27,7 +27,7 @@ sealed class MaterialLoader : AssetLoader
         var reader = new DataReader(data, assets);
         reader.Fill(fields, data.Root, "values");
         if (!ShaderTable.IsKnown(fields.Shader))
-            data.Report(data.Root["shader"]!, "shader", $"there is no shader '{fields.Shader}'; {DataReader.Suggest(fields.Shader, ShaderTable.Names)}");
+            data.Report(data.Root["shader"]!, "shader", $"there is no shader '{fields.Shader}'; {NearNames.Suggest(fields.Shader, ShaderTable.Names)}");
         var material = new Material(Shader.Find(fields.Shader)) { Queue = fields.Queue };
         foreach (var keyword in fields.Keywords)
             material.SetKeyword(keyword, true);
