@@ -28,7 +28,7 @@ public sealed class AbsenceAnalyzer : DiagnosticAnalyzer
     {
         context.ConfigureGeneratedCodeAnalysis(GeneratedCodeAnalysisFlags.None);
         context.EnableConcurrentExecution();
-        context.RegisterOperationAction(Look, OperationKind.ConditionalAccess, OperationKind.Coalesce, OperationKind.CoalesceAssignment, OperationKind.ConstantPattern, OperationKind.RecursivePattern);
+        context.RegisterOperationAction(Look, OperationKind.ConditionalAccess, OperationKind.Coalesce, OperationKind.CoalesceAssignment, OperationKind.ConstantPattern, OperationKind.RecursivePattern, OperationKind.DeclarationPattern, OperationKind.TypePattern, OperationKind.IsType);
     }
 
     static void Look(OperationAnalysisContext context)
@@ -39,10 +39,22 @@ public sealed class AbsenceAnalyzer : DiagnosticAnalyzer
             ICoalesceOperation x => ("??", x.Value.Type),
             ICoalesceAssignmentOperation x => ("??=", x.Target.Type),
             IConstantPatternOperation x when x.Value.ConstantValue is { HasValue: true, Value: null } => ("is null", x.InputType),
-            IRecursivePatternOperation x when SymbolEqualityComparer.Default.Equals(x.InputType, x.MatchedType) => ("is { }", x.InputType),
+            IRecursivePatternOperation x when IsAlways(x.InputType, x.MatchedType) => ("is { }", x.InputType),
+            // Whatever has that type already is only asked whether it is null.
+            IDeclarationPatternOperation { MatchesNull: false } x when IsAlways(x.InputType, x.MatchedType) => ("is " + x.MatchedType!.Name, x.InputType),
+            ITypePatternOperation x when IsAlways(x.InputType, x.MatchedType) => ("is " + x.MatchedType.Name, x.InputType),
+            IIsTypeOperation x when IsAlways(x.ValueOperand.Type, x.TypeOperand) => ("is " + x.TypeOperand.Name, x.TypeOperand),
             _ => ("", null),
         };
         if (type is not null && EngineTypes.CompareAbsence(type))
             context.ReportDiagnostic(Diagnostic.Create(Rule, context.Operation.Syntax.GetLocation(), form, type.Name));
+    }
+
+    static bool IsAlways(ITypeSymbol? type, ITypeSymbol? wanted)
+    {
+        for (var at = type; at is not null; at = at.BaseType)
+            if (SymbolEqualityComparer.Default.Equals(at, wanted))
+                return true;
+        return false;
     }
 }
