@@ -28,12 +28,11 @@ sealed class CampCrowd : Benchmark
         return BestFrame(host, BuildCamp) / BestFrame(host, DrawMeshes.Fill);
     }
 
-    static double BestFrame(WindowHost host, Action build)
+    static double BestFrame(WindowHost host, Func<Camera> build)
     {
         using var app = new App(host, ContentFolder.Path);
-        var camera = new SceneObject("Camera") { Position = new Vector3(0, 26, -14), Rotation = Rotations.Euler(60, 0, 0) }.Add<Camera>();
+        var camera = build();
         camera.Target = new RenderTarget(Side, Side);
-        build();
         host.RunFrames(app, 30);
         var best = double.MaxValue;
         for (var i = 0; i < Frames; i++)
@@ -47,7 +46,7 @@ sealed class CampCrowd : Benchmark
         return best;
     }
 
-    static void BuildCamp()
+    static Camera BuildCamp()
     {
         const string Folder = "Levels/Camp";
         Layout.Load(Folder)!.Build(Folder, lamps: true);
@@ -56,5 +55,6 @@ sealed class CampCrowd : Benchmark
             var owner = new SceneObject("Person") { Position = new Vector3((i % 8 * 2.4f) - 9, 0, (i / 8 * 2.4f) - 8), Rotation = Rotations.Yaw(i * 37) };
             new Person(Bodies[i % Bodies.Length], 1 + (i % 5), "#392613", "Idle", "Hair/UniqueShort").Enter(owner).SetFloat("Speed", 2.6f);
         }
+        return new SceneObject("Camera") { Position = new Vector3(0, 26, -14), Rotation = Rotations.Euler(60, 0, 0) }.Add<Camera>();
     }
 }

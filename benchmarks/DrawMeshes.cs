@@ -16,6 +16,11 @@ sealed class DrawMeshes : Benchmark
     const int Kinds = 20;
     const int Side = 64;
 
+    /// <summary>In a square, so that each is larger than a pixel.</summary>
+    const int Columns = 39;
+
+    static readonly Vector3 Eye = new(0, 36, -6);
+
     public override string Says => "drawing 1,500 meshes with 20 materials, to a bare loop of the window library";
 
     public override double Limit => 1.3;
@@ -24,17 +29,16 @@ sealed class DrawMeshes : Benchmark
     {
         var host = new WindowHost("Benchmark", 320, 180);
         using var app = new App(host, AppContext.BaseDirectory);
-        var camera = new SceneObject("Camera") { Position = new Vector3(0, 60, -45), Rotation = Rotations.Euler(52, 0, 0) }.Add<Camera>();
+        var camera = Fill();
         camera.Target = new RenderTarget(Side, Side);
-        Fill();
         // Until everything counts as standing still.
         host.RunFrames(app, 30);
         var bare = new BareLoop();
         return Measure.Ratio(camera.Render, bare.Draw);
     }
 
-    /// <summary>Puts the meshes into the running application's scene.</summary>
-    public static void Fill()
+    /// <summary>Puts the meshes into the running application's scene, and a camera that sees them all.</summary>
+    public static Camera Fill()
     {
         var materials = Enumerable.Range(0, Kinds).Select(x => new Material("Standard") { Color = Shade(x) }).ToArray();
         for (var i = 0; i < Count; i++)
@@ -42,9 +46,10 @@ sealed class DrawMeshes : Benchmark
             var renderer = new SceneObject("Thing") { Position = PlaceOf(i) }.Add<MeshRenderer>();
             (renderer.Mesh, renderer.Material) = (Cube(), materials[i % Kinds]);
         }
+        return new SceneObject("Camera") { Position = Eye, Rotation = Rotations.Look(-Eye) }.Add<Camera>();
     }
 
-    static Vector3 PlaceOf(int i) => new((i % 50 * 1.6f) - 40, 0, (i / 50 * 1.6f) - 24);
+    static Vector3 PlaceOf(int i) => new((i % Columns) - (Columns / 2), 0, (i / Columns) - (Columns / 2));
 
     static Engine.Color Shade(int i) => new(0.2f + (i * 0.04f), 0.5f, 1 - (i * 0.04f));
 
@@ -69,7 +74,7 @@ sealed class DrawMeshes : Benchmark
         {
             Raylib.BeginTextureMode(target);
             Raylib.ClearBackground(Raylib_cs.Color.Black);
-            Raylib.BeginMode3D(new Camera3D(new Vector3(0, 60, -45), Vector3.Zero, Vector3.UnitY, 60, CameraProjection.Perspective));
+            Raylib.BeginMode3D(new Camera3D(Eye, Vector3.Zero, Vector3.UnitY, 60, CameraProjection.Perspective));
             for (var i = 0; i < Count; i++)
                 Raylib.DrawMesh(meshes[i], materials[i % Kinds], Matrix4x4.Transpose(Matrix4x4.CreateTranslation(PlaceOf(i))));
             Raylib.EndMode3D();
