@@ -29,8 +29,8 @@ public sealed partial class AssetStore : IDisposable
 
     public void Add(AssetLoader loader) => loaders.Add(loader);
 
-    /// <summary>Later sources are asked first, so that add-ons can replace what the game ships.</summary>
-    public void Add(IAssetSource source) => sources.Insert(0, source);
+    /// <summary>Asked in the order in which they came, and before the game's own content, which they can so replace.</summary>
+    public void Add(IAssetSource source) => sources.Insert(sources.Count - 1, source);
 
     public T? Load<T>(string path) where T : EngineObject => (T?)Load(path, typeof(T));
 

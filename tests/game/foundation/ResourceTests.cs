@@ -52,12 +52,10 @@ public sealed class ResourceTests : IDisposable
     {
         test.Write("Notes/One.json", "own");
         test.Write("Notes/Deep/Two.json", "own two");
-        var file = Path.Combine(test.Folder, "more.bundle");
-        using (var archive = ZipFile.Open(file, ZipArchiveMode.Create))
-            foreach (var (name, text) in new[] { ("Notes/one.json", "new"), ("Notes/Three.json", "three"), ("Notes/picture.png", "no picture") })
-                using (var writer = new StreamWriter(archive.CreateEntry("assets/resources/" + name).Open()))
-                    writer.Write(text);
+        var file = Pack("more.bundle", ("Notes/one.json", "new"), ("Notes/Three.json", "three"), ("Notes/picture.png", "no picture"));
         ResourceManager.AddBundle("more.bundle", AssetBundle.Open(file));
+        // Of two that bring the same, the first one counts.
+        ResourceManager.AddBundle("late.bundle", AssetBundle.Open(Pack("late.bundle", ("Notes/One.json", "late"))));
         Assert.Equal("new", ResourceManager.Load<TextAsset>("Notes/One", ".json")!.Text);
         Assert.Equal(["new", "own two", "three"], ResourceManager.LoadAll<TextAsset>("Notes", ".json").Select(x => x.Text).Order());
         ResourceManager.RemoveBundles();
@@ -66,6 +64,16 @@ public sealed class ResourceTests : IDisposable
         Assert.Equal("three", ResourceManager.Load<TextAsset>("Notes/Three", ".json")!.Text);
         ResourceManager.AddBundle("broken", AssetBundle.Open(Path.Combine(test.Folder, "Notes/One.json")));
         Assert.Contains(test.Errors, x => x.Contains("Bundle load error"));
+    }
+
+    string Pack(string name, params (string Name, string Text)[] files)
+    {
+        var path = Path.Combine(test.Folder, name);
+        using var archive = ZipFile.Open(path, ZipArchiveMode.Create);
+        foreach (var file in files)
+            using (var writer = new StreamWriter(archive.CreateEntry("assets/resources/" + file.Name).Open()))
+                writer.Write(file.Text);
+        return path;
     }
 
     [Fact]
