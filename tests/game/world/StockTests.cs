@@ -78,6 +78,47 @@ public sealed class StockTests : IDisposable
         Assert.Empty(errors);
     }
 
+    [Theory]
+    [InlineData("Door", "SteelDoor")]
+    [InlineData("Door", "PlankDoor")]
+    [InlineData("Door", "Fallback")]
+    [InlineData("Chest", "Crate")]
+    [InlineData("Chest", "Locker")]
+    [InlineData("Interactive", "Workbench")]
+    public void Somebody_can_walk_up_to_a_thing_and_through_a_door(string kind, string name)
+    {
+        var grid = new SceneObject("Level").Add<Pathfinder>();
+        (grid.Width, grid.Height) = (6, 6);
+        grid.CreateMap(true);
+        foreach (var cell in grid.Map)
+            cell.walkable = kind != "Door" || cell.y != 2 || cell.x == 2;
+        var thing = ResourceManager.Load<EntityProto>($"Entities/{kind}/{name}", ResourceManager.EXT_ASSET)!;
+        var shown = thing.Template!.Instantiate(new Vector3(5, 0, kind == "Door" ? 6 : 5), Quaternion.Identity).Get<EntityComponent>()!;
+        shown.SetEntity(thing.CreateEntity()!);
+        var walker = ResourceManager.Load<CreatureProto>("Entities/Creature/Man", ResourceManager.EXT_ASSET)!.Template!.Instantiate().Get<CharacterComponent>()!;
+        walker.LoadEntity("""{"class":"Character","proto":"Man","character":"Player"}""");
+        walker.Position = new Vector3(5, 0, 11);
+        app.RunFrames(2);
+        if (kind == "Door")
+            Assert.True(grid.FindNodeByCell(2, 2)!.lockable);
+        shown.Use(walker);
+        app.RunFrames(400);
+        var distance = Vector3.Distance(walker.Position, shown.Position);
+        Assert.True(distance < 3.5f, $"{distance} m away");
+        if (shown is ChestComponent { chest: { } chest })
+            Assert.True(chest.touched && chest.open);
+        if (shown is not DoorComponent door)
+            return;
+        Assert.True(door.IsOpen);
+        walker.MoveTo(new Vector3(5, 0, 1), 0, false);
+        app.RunFrames(400);
+        Assert.Equal((2, 0), (walker._cell.X, walker._cell.Y));
+        door.OpenOrClose();
+        walker.MoveTo(new Vector3(5, 0, 11), 0, false);
+        app.RunFrames(500);
+        Assert.Equal((2, 5, true), (walker._cell.X, walker._cell.Y, door.IsOpen));
+    }
+
     [Fact]
     public void A_thing_is_in_the_pocket_when_the_hand_has_reached_it()
     {
