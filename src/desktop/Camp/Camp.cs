@@ -24,7 +24,6 @@ sealed class Camp : Component
         AddFire();
         var hero = new SceneObject("Wanderer") { Position = new Vector3(3, 0, -5) }.Add<Walker>();
         new SceneObject("Camera") { Tag = Camera.MainTag }.Add<CampCamera>().Target = hero.SceneObject;
-        Sound.Mixer = App.Current.Assets.Load<AudioMixer>("Sounds/Mixer");
         AddSound("Music/Explore", "Calm", Vector3.Zero, 0, 0.5f);
         AddSound("Sounds/Weather/Wind", "Weather", Vector3.Zero, 0, 0.6f);
         AddSound("Sounds/Weather/Fire", "World", Fire, 1, 1);
