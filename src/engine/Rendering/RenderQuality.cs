@@ -52,6 +52,8 @@ public static class RenderQuality
 
     internal static int LampShadowSize => level < 2 ? 0 : IsSoftware ? 512 : 1024;
 
+    internal static int MostLampShadows => IsSoftware ? level < 4 ? 1 : 2 : level < 3 ? 2 : LampShadow.Most;
+
     internal static bool GrassCasts => level >= (IsSoftware ? 3 : 2);
 
     /// <summary>The part of all grass that is drawn.</summary>

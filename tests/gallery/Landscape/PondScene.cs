@@ -34,7 +34,8 @@ public sealed class PondScene : GalleryScene
         Place("Buildings/Trader_Stall", 7.6f, 4.4f, 180);
         Rain();
         Mark();
-        new SceneObject("Cells").Add<CellMarks>().Height = Height;
+        var cells = new SceneObject("Cells") { Position = new Vector3(-9, 0.08f, -8.4f) }.Add<CellMarks>();
+        (cells.Open, cells.Height) = (["..##", ".###", "###.", "##.."], Height);
     }
 
     public override void Check()
@@ -132,35 +133,6 @@ public sealed class PondScene : GalleryScene
         var mesh = new Mesh { Positions = [.. places], Colors = [.. colors], Triangles = [.. triangles] };
         mesh.RecalculateNormals();
         return mesh;
-    }
-
-    /// <summary>A mesh made in code and shown frame by frame, as the reach of a fighter is.</summary>
-    sealed class CellMarks : Component
-    {
-        static readonly string[] Open = ["..##", ".###", "###.", "##.."];
-
-        readonly Mesh mesh = new();
-        readonly Material material = new("Cells");
-
-        public Func<float, float, float> Height { get; set; } = (_, _) => 0;
-
-        protected override void OnStart()
-        {
-            var (places, uv, triangles) = (new List<Vector3>(), new List<Vector2>(), new List<int>());
-            for (var row = 0; row <= Open.Length; row++)
-                for (var column = 0; column <= Open.Length; column++)
-                {
-                    var (x, z) = ((column * 2) - 9f, (row * 2) - 8.4f);
-                    places.Add(new Vector3(x, Height(x, z) + 0.08f, z));
-                    uv.Add(new Vector2(column, row));
-                    var i = places.Count - 1;
-                    if (row < Open.Length && column < Open.Length && Open[row][column] == '#')
-                        triangles.AddRange([i, i + 5, i + 6, i + 6, i + 1, i]);
-                }
-            (mesh.Positions, mesh.Uv, mesh.Triangles) = ([.. places], [.. uv], [.. triangles]);
-        }
-
-        protected override void OnStep() => Graphics.Draw(mesh, Matrix4x4.Identity, material);
     }
 
     static Texture Spot()

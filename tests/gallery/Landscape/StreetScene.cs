@@ -29,7 +29,7 @@ public sealed class StreetScene : GalleryScene
             var hostile = person.Name.StartsWith("Stray", StringComparison.Ordinal);
             Ring(figure.Position, hostile ? "#d1493f" : person.Name == "Medic" ? "#f0a83c" : "#7fe05a");
         }
-        Show("Reach", Cells(), new Material("Cells"), new Vector3(-3, 0.08f, -5));
+        new SceneObject("Reach") { Position = new Vector3(-3, 0.08f, -5) }.Add<CellMarks>().Open = Reach;
         var shot = new SceneObject("Shot").Add<LineRenderer>();
         shot.SetPoints([new(-3, 2.6f, 5.2f), new(7, 2.3f, 6)]);
         (shot.StartWidth, shot.EndWidth, shot.StartColor, shot.EndColor) = (0.09f, 0.02f, new Color(1, 0.85f, 0.45f), new Color(1, 0.8f, 0.4f, 0.2f));
@@ -68,25 +68,6 @@ public sealed class StreetScene : GalleryScene
                     triangles.AddRange([i, i + Sides, next + Sides, next + Sides, next, i]);
             }
         Show("Ring", new Mesh { Positions = [.. places], Colors = [.. colors], Triangles = [.. triangles] }, new Material("Blended"), at with { Y = at.Y + 0.1f });
-    }
-
-    static Mesh Cells()
-    {
-        var (places, uv, triangles) = (new List<Vector3>(), new List<Vector2>(), new List<int>());
-        for (var row = 0; row < Reach.Length; row++)
-            for (var column = 0; column < Reach[row].Length; column++)
-            {
-                if (Reach[row][column] != '#')
-                    continue;
-                var i = places.Count;
-                foreach (var (x, z) in new[] { (0, 0), (0, 1), (1, 1), (1, 0) })
-                {
-                    places.Add(new Vector3((column + x) * 2, 0, (row + z) * 2));
-                    uv.Add(new Vector2(column + x, row + z));
-                }
-                triangles.AddRange([i, i + 1, i + 2, i + 2, i + 3, i]);
-            }
-        return new Mesh { Positions = [.. places], Uv = [.. uv], Triangles = [.. triangles] };
     }
 
     static void Show(string name, Mesh mesh, Material material, Vector3 at)

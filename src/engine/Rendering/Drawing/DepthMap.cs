@@ -39,11 +39,11 @@ sealed unsafe class DepthMap : IDisposable
         Gl.Viewport(0, 0, Size, Size);
     }
 
-    public void CopyTo(DepthMap other)
+    public void CopyTo(DepthMap other, int x = 0, int y = 0)
     {
         Gl.BindFramebuffer(GlName.ReadFramebuffer, framebuffer);
         Gl.BindFramebuffer(GlName.DrawFramebuffer, other.framebuffer);
-        Gl.BlitFramebuffer(0, 0, Size, Size, 0, 0, Size, Size, GlName.DepthBit, (uint)GlName.Nearest);
+        Gl.BlitFramebuffer(0, 0, Size, Size, x, y, x + Size, y + Size, GlName.DepthBit, (uint)GlName.Nearest);
     }
 
     public void Dispose()

@@ -53,9 +53,9 @@ sealed unsafe class FrameBlock
         values[24] = cloudLayers;
     }
 
-    /// <param name="shadowed">The place among the lamps of the one that throws shadows; -1 for none.</param>
+    /// <param name="shadowed">Where the lamps that throw shadows stand among all; -1 for none.</param>
     /// <param name="tile">Pixels along a tile of <see cref="LampTiles"/>.</param>
-    public void SetLamps(int shadowed, int tile) => values[19] = new Vector4(shadowed, 0.004f, tile, 0);
+    public void SetLamps(Vector4 shadowed, int tile) => (values[19], values[18].W) = (shadowed, tile);
 
     public void SetLamp(int i, Vector4 place, Vector4 color, Vector4 way)
     {

@@ -3,27 +3,55 @@ using System.Numerics;
 namespace Zelk.Engine.Drawing;
 
 /// <summary>
-/// The shadows of one lamp, a fire above all: a round picture of everything below and beside it.
+/// The shadows of some lamps, fires above all: for each a round picture of everything below and beside it,
+/// four of them in one texture.
 /// </summary>
-sealed unsafe class LampShadow(InstanceBuffer instances, BoneBuffer bones)
+sealed unsafe class LampShadow
 {
-    readonly ShadowCasters casters = new(instances, bones);
-    readonly ShaderForm form = new("lampshadow.vert", "shadow.frag");
+    public const int Most = 4;
 
-    public bool IsOn => casters.Size > 0;
+    readonly ShadowCasters[] casters = new ShadowCasters[Most];
+    readonly ShaderForm form = new("lampshadow.vert", "shadow.frag");
+    readonly Dictionary<int, DepthMap> bySize = [];
+    DepthMap? all;
+
+    public LampShadow(InstanceBuffer instances, BoneBuffer bones)
+    {
+        for (var i = 0; i < Most; i++)
+            casters[i] = new ShadowCasters(instances, bones);
+    }
+
+    public bool IsOn => all is not null;
 
     public void Render(Camera camera, LampTiles lamps, Stage stage, FrameBlock frame)
     {
-        casters.Resize(lamps.Shadowed is null ? 0 : RenderQuality.LampShadowSize, camera);
-        frame.SetLamps(casters.Size == 0 ? -1 : lamps.ShadowedPlace, lamps.TileSize);
-        if (casters.Size == 0)
-            return;
-        var lamp = lamps.Shadowed!;
-        frame.Send();
-        Gl.Enable(GlName.ClipDistance);
-        casters.Draw(stage, camera.LayerMask, new ShadowReach(default, lamp.Position, lamp.Range, PixelScale.Of(camera)), HashCode.Combine(lamp.Position, lamp.Range), form);
-        Gl.Disable(GlName.ClipDistance);
+        var places = new Vector4(-1);
+        all = null;
+        if (RenderQuality.LampShadowSize > 0 && lamps.Shadowed.Count > 0)
+        {
+            Gl.Enable(GlName.ClipDistance);
+            for (var i = 0; i < lamps.Shadowed.Count; i++)
+            {
+                places[i] = lamps.Shadowed[i].Place;
+                // The pass that draws a map finds its lamp in the first place.
+                frame.SetLamps(new Vector4(places[i], -1, -1, -1), lamps.TileSize);
+                frame.Send();
+                Render(i, lamps.Shadowed[i].Light, camera, stage);
+            }
+            Gl.Disable(GlName.ClipDistance);
+        }
+        frame.SetLamps(places, lamps.TileSize);
     }
 
-    public void Bind() => TextureUnits.Bind("uLampShadow", casters.Texture);
+    public void Bind() => TextureUnits.Bind("uLampShadow", all?.Texture ?? DepthMap.Empty);
+
+    void Render(int i, Light lamp, Camera camera, Stage stage)
+    {
+        casters[i].Resize(RenderQuality.LampShadowSize, camera);
+        casters[i].Draw(stage, camera.LayerMask, new ShadowReach(default, lamp.Position, lamp.Range, PixelScale.Of(camera)), HashCode.Combine(lamp.Position, lamp.Range), form);
+        var size = casters[i].Size;
+        if (!bySize.TryGetValue(size, out all))
+            bySize[size] = all = new DepthMap(size * 2);
+        casters[i].CopyTo(all, (i & 1) * size, (i >> 1) * size);
+    }
 }

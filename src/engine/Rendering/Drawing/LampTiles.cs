@@ -37,10 +37,8 @@ sealed unsafe class LampTiles
         Gl.TexParameteri(GlName.Texture2D, GlName.MagFilter, GlName.Nearest);
     }
 
-    /// <summary>The strongest lamp in view that throws shadows.</summary>
-    public Light? Shadowed { get; private set; }
-
-    public int ShadowedPlace { get; private set; }
+    /// <summary>The widest lamps in view that throw shadows, and their places among all.</summary>
+    public List<(Light Light, int Place)> Shadowed { get; } = [];
 
     public int TileSize { get; private set; } = LargestTile;
 
@@ -59,13 +57,14 @@ sealed unsafe class LampTiles
         Array.Clear(tiles);
         drowned = daylight * Drowning;
         Choose(camera, lights);
-        (Shadowed, HasSpots) = (null, false);
+        HasSpots = false;
+        Shadowed.Clear();
         for (var i = 0; i < chosen.Count && i < FrameBlock.MostLamps; i++)
         {
             var light = chosen[i].Light;
             HasSpots |= light.Kind == LightKind.Spot;
-            if (light.Shadows && (Shadowed is null || light.Range > Shadowed.Range))
-                (Shadowed, ShadowedPlace) = (light, i);
+            if (light.Shadows)
+                AddShadowed(light, i);
             Describe(light, i, frame);
             Mark(camera, light, (byte)(i + 1));
         }
@@ -89,6 +88,17 @@ sealed unsafe class LampTiles
         for (var i = 1; i < chosen.Count; i++)
             for (var at = i; at > 0 && chosen[at - 1].Rank > chosen[at].Rank; at--)
                 (chosen[at - 1], chosen[at]) = (chosen[at], chosen[at - 1]);
+    }
+
+    /// <summary>Always in the same order, so that each lamp keeps its map from frame to frame.</summary>
+    void AddShadowed(Light light, int place)
+    {
+        var at = Shadowed.Count;
+        while (at > 0 && (Shadowed[at - 1].Light.Range, light.Id).CompareTo((light.Range, Shadowed[at - 1].Light.Id)) < 0)
+            at--;
+        Shadowed.Insert(at, (light, place));
+        if (Shadowed.Count > RenderQuality.MostLampShadows)
+            Shadowed.RemoveAt(Shadowed.Count - 1);
     }
 
     float StrengthOf(Light light) => (light.Intensity * Strength) - drowned;

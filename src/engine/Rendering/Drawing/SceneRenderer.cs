@@ -129,11 +129,11 @@ sealed unsafe partial class SceneRenderer : Service, IGraphicsDevice
     void Describe(Camera camera, Surroundings air, int width, int height)
     {
         var now = (float)(App.Clock.Now % 3600);
-        var (direction, color) = Sun(air);
+        var (direction, color, casts) = Sun(air);
         frame.SetView(camera.WorldToCamera * camera.Projection, camera.Position, now, (int)(width * RenderQuality.Scale), (int)(height * RenderQuality.Scale));
         // A camera without perspective has no place from which the air could be deep.
         frame.SetAir(air, air.Fog && !camera.Orthographic, Wind(air, now), air.CloudShadows.Place(App.Clock.Now, air.WindDirection), air.CloudShadows.Layers);
-        shadows.Render(camera, direction, color, stage, frame);
+        shadows.Render(camera, direction, color, casts, stage, frame);
         lamps.Fill(camera, stage.Lights, frame.Daylight, frame, (int)(width * RenderQuality.Scale), (int)(height * RenderQuality.Scale));
         lampShadow.Render(camera, lamps, stage, frame);
         frame.Send();
@@ -145,13 +145,13 @@ sealed unsafe partial class SceneRenderer : Service, IGraphicsDevice
         | (lampShadow.IsOn ? ShaderVariant.LampShadow : 0)
         | (air.CloudShadows.AreSeen ? ShaderVariant.Clouds : 0);
 
-    (Vector3 Direction, Color Color) Sun(Surroundings air)
+    (Vector3 Direction, Color Color, bool Casts) Sun(Surroundings air)
     {
         foreach (var lamp in stage.Lights)
             if (lamp.Kind == LightKind.Directional)
-                return (lamp.SceneObject.Forward, lamp.Color.ToLinear() * lamp.Intensity);
+                return (lamp.SceneObject.Forward, lamp.Color.ToLinear() * lamp.Intensity, lamp.Shadows);
         // A sun that is switched off leaves the scene to its lamps.
-        return (air.SunDirection, stage.HasSun ? Color.Black : air.SunColor.ToLinear());
+        return (air.SunDirection, stage.HasSun ? Color.Black : air.SunColor.ToLinear(), true);
     }
 
     static Vector4 Wind(Surroundings air, float now)

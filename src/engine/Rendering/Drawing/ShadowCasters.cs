@@ -68,6 +68,8 @@ sealed unsafe class ShadowCasters(InstanceBuffer instances, BoneBuffer bones) : 
         moving.Clear();
     }
 
+    public void CopyTo(DepthMap other, int x, int y) => maps?.Whole.CopyTo(other, x, y);
+
     public void Dispose()
     {
         foreach (var each in known.Values)

@@ -15,9 +15,9 @@ sealed class ShadowMap(InstanceBuffer instances, BoneBuffer bones)
     readonly ShaderForm form = new("shadow.vert", "shadow.frag");
     readonly Dictionary<int, ShadowFit> fits = [];
 
-    public void Render(Camera camera, Vector3 sunDirection, Color sunColor, Stage stage, FrameBlock frame)
+    public void Render(Camera camera, Vector3 sunDirection, Color sunColor, bool casts, Stage stage, FrameBlock frame)
     {
-        casters.Resize(sunColor.R + sunColor.G + sunColor.B > 0.01f ? RenderQuality.ShadowSize : 0, camera);
+        casters.Resize(casts && sunColor.R + sunColor.G + sunColor.B > 0.01f ? RenderQuality.ShadowSize : 0, camera);
         if (casters.Size == 0)
         {
             // Without a map everything lies outside it, and so in the sun.

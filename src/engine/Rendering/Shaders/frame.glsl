@@ -13,8 +13,8 @@ layout(std140) uniform Frame
     vec4 fogShape;      // start, height of its top, thinning above, most
     vec4 wind;          // direction x and z, phase, strength
     vec4 screen;        // width, height and their inverses
-    vec4 clouds;        // shadow of clouds: scale, drift x and z
-    vec4 lampShadow;    // the lamp that throws shadows, -1 for none; softness; pixels along a tile
+    vec4 clouds;        // shadow of clouds: scale, drift x and z; w: pixels along a tile of lamps
+    vec4 lampShadow;    // the lamps that throw shadows, -1 for none
     mat4 clipToWorld;
     vec4 cloudLayers;   // how dark each kind of cloud is
     vec4 lampPlace[64]; // w: 1 / range
@@ -22,11 +22,11 @@ layout(std140) uniform Frame
     vec4 lampWay[64];   // w: cosine of a spot's edge, -2 for a light that shines all around
 };
 
-// Where a place lies in the round picture around the shadowing lamp: the ground under it in the middle, what is
+// Where a place lies in the round picture around a lamp: the ground under it in the middle, what is
 // a little higher than the lamp at the rim. Below 0, the last part is out of the picture.
-vec3 lampMap(vec3 place, out float inside)
+vec3 lampMap(vec3 place, float number, out float inside)
 {
-    vec4 lamp = lampPlace[int(lampShadow.x)];
+    vec4 lamp = lampPlace[int(number)];
     vec3 way = place - lamp.xyz;
     float far = length(way);
     way /= far;

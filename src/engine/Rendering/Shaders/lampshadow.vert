@@ -23,6 +23,6 @@ void main()
     vec4 x = aWorldX, y = aWorldY, z = aWorldZ;
 #endif
     vec4 position = vec4(aPosition, 1.0);
-    vec3 map = lampMap(vec3(dot(x, position), dot(y, position), dot(z, position)), gl_ClipDistance[0]);
+    vec3 map = lampMap(vec3(dot(x, position), dot(y, position), dot(z, position)), lampShadow.x, gl_ClipDistance[0]);
     gl_Position = vec4(map * 2.0 - 1.0, 1.0);
 }

@@ -51,15 +51,15 @@ float cloudShadow(vec3 place)
 }
 
 #ifdef LAMP_SHADOW
-// The flame's own size makes edges soft.
-float fireShadow(vec3 place, vec3 normal)
+// The flame's own size makes edges soft. Four maps lie in one picture.
+float fireShadow(vec3 place, vec3 normal, int map)
 {
     float inside;
-    vec3 at = lampMap(place + normal * 0.08, inside);
-    at.z -= 0.004;
+    vec3 at = lampMap(place + normal * 0.08, lampShadow[map], inside);
     if (inside < 0.02)
         return 1.0;
-    float blur = lampShadow.y;
+    at = vec3((clamp(at.xy, 0.004, 0.996) + vec2(map & 1, map >> 1)) * 0.5, at.z - 0.004);
+    const float blur = 0.002;
     float light = texture(uLampShadow, at + vec3(0.9, 0.35, 0.0) * blur);
     light += texture(uLampShadow, at + vec3(-0.35, 0.9, 0.0) * blur);
     light += texture(uLampShadow, at + vec3(-0.9, -0.35, 0.0) * blur);
@@ -89,9 +89,15 @@ vec3 lamps(vec3 place, vec3 normal, float wrap)
     vec3 light = vec3(0.0);
 #ifdef LAMPS
 #ifdef LAMP_SHADOW
-    float fire = fireShadow(place, normal);
+    vec4 fires = vec4(1.0);
+    for (int i = 0; i < 4; i++)
+    {
+        if (lampShadow[i] < 0.0)
+            break;
+        fires[i] = fireShadow(place, normal, i);
+    }
 #endif
-    uvec4 list = texelFetch(uLampTiles, ivec2(gl_FragCoord.xy) / int(lampShadow.z), 0);
+    uvec4 list = texelFetch(uLampTiles, ivec2(gl_FragCoord.xy) / int(clouds.w), 0);
     for (int i = 0; i < 16; i++)
     {
         uint lamp = (list[i >> 2] >> uint((i & 3) * 8)) & 255u;
@@ -99,7 +105,7 @@ vec3 lamps(vec3 place, vec3 normal, float wrap)
             break;
         vec3 one = lampLight(int(lamp) - 1, place, normal, wrap);
 #ifdef LAMP_SHADOW
-        one *= int(lamp) - 1 == int(lampShadow.x) ? fire : 1.0;
+        one *= 1.0 - dot(vec4(equal(lampShadow, vec4(float(lamp) - 1.0))), 1.0 - fires);
 #endif
         light += one;
     }
