@@ -13,7 +13,7 @@ public static class StartupSetup
             return;
         }
         Log.Info($"Looking for mods ({folder})...");
-        foreach (var file in Directory.GetFiles(folder, "*.bundle").Order(StringComparer.Ordinal))
+        foreach (var file in Directory.GetFileSystemEntries(folder, "*.bundle").Order(StringComparer.Ordinal))
         {
             Log.Info($"Found dlc bundle ({file}). Try to load...");
             ResourceManager.AddBundle(Path.GetFileName(file), AssetBundle.Open(file));

@@ -17,6 +17,15 @@ public sealed class MachineTests
     }
 
     [Fact]
+    public void A_librarys_title_is_read_without_loading_it()
+    {
+        var file = typeof(MachineTests).Assembly.Location;
+        Assert.Equal("Zelk.Engine.Tests", CodeLibrary.ReadTitle(file));
+        Assert.Equal([typeof(MachineTests)], CodeLibrary.Load(file, nameof(MachineTests)));
+        Assert.Throws<BadImageFormatException>(() => CodeLibrary.ReadTitle(Path.ChangeExtension(file, ".deps.json")));
+    }
+
+    [Fact]
     public void Whoever_waits_for_a_phones_answer_has_it_at_once()
     {
         var answers = new List<object>();

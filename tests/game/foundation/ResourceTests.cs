@@ -77,6 +77,17 @@ public sealed class ResourceTests : IDisposable
     }
 
     [Fact]
+    public void An_add_on_may_be_a_plain_folder()
+    {
+        var folder = Path.Combine(Files.DataFolder, "open.bundle");
+        Directory.CreateDirectory(Path.Combine(folder, "assets/resources/Notes"));
+        File.WriteAllText(Path.Combine(folder, "assets/resources/Notes/Four.json"), "four");
+        StartupSetup.LoadDLC();
+        Assert.Equal("four", ResourceManager.Load<TextAsset>("Notes/four", ".json")!.Text);
+        ResourceManager.RemoveBundles();
+    }
+
+    [Fact]
     public void References_load_once_and_report_what_is_missing()
     {
         test.Write("Entities/Note.json", "note");

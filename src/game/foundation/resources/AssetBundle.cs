@@ -4,30 +4,37 @@ using Zelk.Engine;
 namespace Zelk;
 
 /// <summary>
-/// An archive with assets below "assets/resources/". While it is open its files also answer the links
+/// An archive or a folder with assets below "assets/resources/". While it is open its files also answer the links
 /// between assets, so that an add-on's door finds the add-on's handle.
 /// </summary>
 public sealed class AssetBundle : EngineObject, IAssetSource
 {
     const string Root = "assets/resources/";
 
-    readonly ZipArchive archive;
-    readonly Dictionary<string, ZipArchiveEntry> files = new(StringComparer.OrdinalIgnoreCase);
+    readonly ZipArchive? archive;
+    readonly Dictionary<string, (string Name, Func<byte[]> Read)> files = new(StringComparer.OrdinalIgnoreCase);
 
     AssetBundle(ZipArchive archive)
     {
         this.archive = archive;
         foreach (var entry in archive.Entries)
-            if (entry.FullName.StartsWith(Root, StringComparison.OrdinalIgnoreCase) && entry.Name.Length > 0)
-                files[entry.FullName[Root.Length..]] = entry;
+            if (entry.Name.Length > 0)
+                Add(entry.FullName, () => Read(archive, entry));
     }
 
-    /// <summary>None when the file is no archive.</summary>
+    AssetBundle(string folder)
+    {
+        foreach (var file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
+            Add(Path.GetRelativePath(folder, file).Replace('\\', '/'), () => File.ReadAllBytes(file));
+    }
+
+    /// <summary>None when it is neither.</summary>
     public static AssetBundle? Open(string fileName)
     {
         try
         {
-            var bundle = new AssetBundle(ZipFile.OpenRead(fileName)) { Name = Path.GetFileName(fileName) };
+            var bundle = Directory.Exists(fileName) ? new AssetBundle(fileName) : new AssetBundle(ZipFile.OpenRead(fileName));
+            bundle.Name = Path.GetFileName(fileName);
             App.Current.Assets.Add(bundle);
             return bundle;
         }
@@ -47,24 +54,30 @@ public sealed class AssetBundle : EngineObject, IAssetSource
         if (!Contains(name))
             return null;
         // Through the store, so that a link in a file and a path in a save give the same object.
-        var file = files[name[Root.Length..]].FullName[Root.Length..];
+        var file = files[name[Root.Length..]].Name;
         return App.Current.Assets.Load(file[..^Path.GetExtension(file).Length], type);
     }
 
     public void Unload(bool unloadAllLoadedObjects)
     {
         files.Clear();
-        archive.Dispose();
+        archive?.Dispose();
     }
 
     bool IAssetSource.Has(string name) => files.ContainsKey(name);
 
-    byte[]? IAssetSource.Read(string name) => files.TryGetValue(name, out var entry) ? Read(entry) : null;
+    byte[]? IAssetSource.Read(string name) => files.TryGetValue(name, out var file) ? file.Read() : null;
 
     /// <summary>Folders are listed by <see cref="GetAllAssetNames"/>, where an add-on's names replace the game's.</summary>
     IEnumerable<string> IAssetSource.List(string folder) => [];
 
-    byte[] Read(ZipArchiveEntry entry)
+    void Add(string name, Func<byte[]> read)
+    {
+        if (name.StartsWith(Root, StringComparison.OrdinalIgnoreCase))
+            files[name[Root.Length..]] = (name[Root.Length..], read);
+    }
+
+    static byte[] Read(ZipArchive archive, ZipArchiveEntry entry)
     {
         // Assets are also loaded in the background, and an archive reads one file at a time.
         lock (archive)
