@@ -12,14 +12,14 @@ sealed unsafe class FinalPass
         new("screen.vert", "final.frag"), new("screen.vert", "final.frag", "SAME_SIZE"),
         new("screen.vert", "final.frag", "SMOOTH"), new("screen.vert", "final.frag", "SMOOTH SAME_SIZE"),
     ];
-    readonly List<Surface> glow = [];
 
     /// <param name="isWhole">False where clear parts are laid over something else: their colour must not reach the edges.</param>
     /// <param name="output">What the picture goes to.</param>
-    public void Draw(Surface light, Grade grade, bool isWhole, in ScreenOutput output)
+    public void Draw(LightSurface gathered, Grade grade, bool isWhole, in ScreenOutput output)
     {
+        var light = gathered.Picture;
         GlState.BeginScreen();
-        var shine = grade.Glow > 0 && isWhole ? Glow(light) : 0;
+        var shine = grade.Glow > 0 && isWhole ? Glow(light, gathered.Glow) : 0;
         output.Bind();
         var sameSize = output.Width == light.Width && output.Height == light.Height;
         var program = forms[(RenderQuality.Smooths && isWhole ? 2 : 0) + (sameSize ? 1 : 0)].Program();
@@ -35,7 +35,7 @@ sealed unsafe class FinalPass
         ScreenTriangle.Draw();
     }
 
-    uint Glow(Surface light)
+    uint Glow(Surface light, List<Surface> glow)
     {
         var steps = RenderQuality.GlowSteps;
         if (steps == 0)

@@ -12,6 +12,9 @@ sealed unsafe class LightSurface
 
     public Surface Picture { get; } = new(GlName.Rgba16F, depth: true, readDepth: true);
 
+    /// <summary>What shines into its surroundings, smaller from one to the next.</summary>
+    public List<Surface> Glow { get; } = [];
+
     Surface Drawn => samples ?? Picture;
 
     public void Begin(int width, int height)

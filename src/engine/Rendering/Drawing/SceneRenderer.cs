@@ -12,10 +12,9 @@ sealed unsafe partial class SceneRenderer : Service, IGraphicsDevice
     readonly FinalPass final = new();
     readonly OutlinePass outlines = new();
     readonly SkyPass sky = new();
-    readonly ShadowMap shadows;
-    readonly LampShadow lampShadow;
     readonly ViewPass view;
-    readonly LightSurface light = new();
+    readonly ViewCache window;
+    readonly ViewCache targets;
     readonly uint noise = NoiseTexture.Make();
     Stage stage = null!;
 
@@ -23,7 +22,7 @@ sealed unsafe partial class SceneRenderer : Service, IGraphicsDevice
     {
         TextureUnits.Begin();
         ScreenTriangle.Begin();
-        (shadows, lampShadow, view) = (new ShadowMap(instances, bones), new LampShadow(instances, bones), new ViewPass(instances, bones));
+        (view, window, targets) = (new ViewPass(instances, bones), new ViewCache(instances, bones), new ViewCache(instances, bones));
     }
 
     protected override void OnBegin()
@@ -102,14 +101,16 @@ sealed unsafe partial class SceneRenderer : Service, IGraphicsDevice
             Clear(camera.Background);
             return;
         }
-        Describe(camera, air, width, height);
-        view.Collect(camera, stage, LightsInView(air));
+        var cache = camera.Target == null ? window : targets;
+        var light = cache.Light;
+        Describe(camera, air, cache, width, height);
+        view.Collect(camera, stage, LightsInView(air, cache));
         light.Begin((int)(width * RenderQuality.Scale), (int)(height * RenderQuality.Scale));
         GlState.Reset();
         Clear(camera, air);
-        shadows.Bind();
+        cache.Shadows.Bind();
         lamps.Bind();
-        lampShadow.Bind();
+        cache.LampShadow.Bind();
         TextureUnits.Bind("uNoise", noise);
         view.DrawSolid();
         if (camera.ClearMode == ClearMode.Sky && !camera.Orthographic)
@@ -120,29 +121,29 @@ sealed unsafe partial class SceneRenderer : Service, IGraphicsDevice
         light.Finish();
         var last = OutputOf(camera.Target) with { Blends = overOthers || (camera.Target != null && camera.ClearMode is ClearMode.Depth or ClearMode.Nothing) };
         var output = FirstEffectOf(camera) < 0 ? last : GpuTarget.Of(EffectPicture(0, width, height)).Output;
-        final.Draw(light.Picture, air.Grade, isWhole: !overOthers && (camera.Target == null || camera.ClearMode == ClearMode.Sky), output);
+        final.Draw(light, air.Grade, isWhole: !overOthers && (camera.Target == null || camera.ClearMode == ClearMode.Sky), output);
         if (view.HasOutlines)
             outlines.Draw(view, output);
         RunEffects(camera, width, height);
     }
 
-    void Describe(Camera camera, Surroundings air, int width, int height)
+    void Describe(Camera camera, Surroundings air, ViewCache cache, int width, int height)
     {
         var now = (float)(App.Clock.Now % 3600);
         var (direction, color, casts) = Sun(air);
         frame.SetView(camera.WorldToCamera * camera.Projection, camera.Position, now, (int)(width * RenderQuality.Scale), (int)(height * RenderQuality.Scale));
         // A camera without perspective has no place from which the air could be deep.
         frame.SetAir(air, air.Fog && !camera.Orthographic, Wind(air, now), air.CloudShadows.Place(App.Clock.Now, air.WindDirection), air.CloudShadows.Layers);
-        shadows.Render(camera, direction, color, casts, stage, frame);
+        cache.Shadows.Render(camera, direction, color, casts, stage, frame);
         lamps.Fill(camera, stage.Lights, frame.Daylight, frame, (int)(width * RenderQuality.Scale), (int)(height * RenderQuality.Scale));
-        lampShadow.Render(camera, lamps, stage, frame);
+        cache.LampShadow.Render(camera, lamps, stage, frame);
         frame.Send();
     }
 
-    ShaderVariant LightsInView(Surroundings air) =>
+    ShaderVariant LightsInView(Surroundings air, ViewCache cache) =>
         (lamps.Count > 0 ? ShaderVariant.Lamps : 0)
         | (lamps.HasSpots ? ShaderVariant.Spots : 0)
-        | (lampShadow.IsOn ? ShaderVariant.LampShadow : 0)
+        | (cache.LampShadow.IsOn ? ShaderVariant.LampShadow : 0)
         | (air.CloudShadows.AreSeen ? ShaderVariant.Clouds : 0);
 
     (Vector3 Direction, Color Color, bool Casts) Sun(Surroundings air)
