@@ -120,6 +120,52 @@ public sealed class StockTests : IDisposable
     }
 
     [Fact]
+    public void Everything_can_be_laid_down_and_taken_again()
+    {
+        var inventory = player.Character.Inventory;
+        player.Position = new Vector3(5, 0, 5);
+        foreach (var proto in ResourceManager.LoadAll<ItemProto>("Entities/", ResourceManager.EXT_ASSET))
+        {
+            if (proto is WeaponProto { HasModel: false })
+                continue;
+            var item = (Item)proto.CreateEntity()!;
+            inventory.Add(item, false);
+            player.DropItem(item);
+            Assert.True(inventory.IsEmpty && item.EntityComponent is ItemComponent, $"{proto.Name} cannot be laid down");
+            item.EntityComponent!.Use(player);
+            Assert.True(inventory.ContainsByRef(item), $"{proto.Name} cannot be taken");
+            inventory.Clear();
+        }
+        app.RunFrames(20);
+        Assert.Empty(Game.World.Entities.GetEntities<ItemComponent>());
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void Blasts_and_shots_leave_nothing_behind()
+    {
+        var before = app.Scene.Roots.Count();
+        foreach (var proto in ResourceManager.LoadAll<ExplosiveProto>("Entities/Explosive/", ResourceManager.EXT_ASSET))
+        {
+            var bomb = (Explosive)proto.CreateEntity()!;
+            player.Character.Inventory.Add(bomb, false);
+            player.DropItem(bomb);
+            bomb.SetTimer(0);
+        }
+        foreach (var proto in ResourceManager.LoadAll<WeaponProto>("Entities/Weapon/", ResourceManager.EXT_ASSET))
+            if (proto.HasModel && proto.Template!.Instantiate() is var shown && shown.Get<WeaponLink>() is var link && link != null)
+            {
+                link.Shot();
+                shown.Destroy();
+            }
+        app.RunFrames(10);
+        Assert.True(app.Scene.Roots.Count() > before);
+        app.RunFrames(60 * 12);
+        Assert.Equal(before, app.Scene.Roots.Count());
+        Assert.Empty(errors);
+    }
+
+    [Fact]
     public void A_thing_is_in_the_pocket_when_the_hand_has_reached_it()
     {
         var picker = ResourceManager.Load<CreatureProto>("Entities/Creature/Woman", ResourceManager.EXT_ASSET)!.Template!.Instantiate().Get<CharacterComponent>()!;
