@@ -32,16 +32,25 @@ public sealed class FrameTests : IDisposable
     [Fact]
     public void Time_stands_still_while_paused_and_a_slow_load_does_not_move_the_world()
     {
+        var recorder = new SceneObject("R").Add<Recorder>();
         test.App.RunFrame(5);
         Assert.Equal((0.1, 0.1), (Math.Round(Time.Now, 6), Math.Round(Time.RealNow, 6)));
         Time.Scale = 0;
+        var (game, real) = (recorder.StartRoutine(After(Wait.Seconds(0.1))), recorder.StartRoutine(After(Wait.RealSeconds(0.5))));
+        recorder.Notes.Clear();
         test.App.RunFrames(60);
+        Assert.Equal((60, 60, false, true), (recorder.Notes.Count(x => x == "step"), recorder.Notes.Count(x => x == "after"), game!.Ended, real!.Ended));
         Assert.Equal((0f, 0.1, 1.1), (Time.Delta, Math.Round(Time.Now, 6), Math.Round(Time.RealNow, 6)));
         Time.Scale = -3;
         Assert.Equal(0, Time.Scale);
         Time.Scale = 2.5f;
         test.App.RunFrames(60);
-        Assert.Equal((2.6, 121), (Math.Round(Time.Now, 5), Time.Frame));
+        Assert.Equal((2.6, 121, true), (Math.Round(Time.Now, 5), Time.Frame, game.Ended));
+
+        static IEnumerator<Wait> After(Wait wait)
+        {
+            yield return wait;
+        }
     }
 
     [Fact]
