@@ -14,6 +14,9 @@ sealed class DataAssetLoader(Type assetType, string extension) : AssetLoader
     public override EngineObject? Create(AssetFile file, object? decoded, Type type, AssetStore assets)
     {
         var data = (DataFile)decoded!;
+        // Whoever looks through a folder for one class passes over the others.
+        if (data.Root["type"] is { } named && DataTypes.Find(named.Text, assetType) is { } found && !type.IsAssignableFrom(found))
+            return null;
         var asset = data.Problems.Count > 0 ? null : new DataReader(data, assets).Asset(data.Root, assetType, file.Name, assets.Announce);
         assets.Report(data);
         return asset;

@@ -43,6 +43,18 @@ public sealed class AssetTests : IDisposable
     }
 
     [Fact]
+    public void A_folder_is_searched_for_one_class_without_making_the_others()
+    {
+        test.Write("Zoo/Hen.asset", """{ "type": "Animal" }""");
+        test.Write("Zoo/Inner/Cage.asset", """{ "type": "Cage" }""");
+        Assert.Equal("Hen", Assert.Single(test.App.Assets.LoadAll<Animal>("Zoo")).Name);
+        Assert.Equal(0, Cage.Made);
+        Assert.Equal(["Hen", "Cage"], test.App.Assets.LoadAll<DataAsset>("Zoo").Select(x => x.Name));
+        Assert.Null(test.App.Assets.Load<Animal>("Zoo/Inner/Cage"));
+        Assert.Equal(1, Cage.Made);
+    }
+
+    [Fact]
     public void A_wrong_value_leaves_its_field_as_it_was()
     {
         test.Write("Odd.template", """{ "active": 1, "position": "x", "rotation": [1], "scale": true, "layer": "Waterr", "Probe": { "number": "x" } }""");
@@ -68,6 +80,13 @@ public sealed class AssetTests : IDisposable
         public Animal? Next { get; set; }
 
         public Animal? Inner { get; set; }
+    }
+
+    public sealed class Cage : DataAsset
+    {
+        public Cage() => Made++;
+
+        public static int Made { get; private set; }
     }
 
     sealed class Doll

@@ -17,7 +17,12 @@ public sealed class LocalizationTests : IDisposable
 
     readonly TestApp test = new();
 
-    public LocalizationTests() => Application.Language = "en";
+    public LocalizationTests()
+    {
+        Application.Language = "en";
+        // A test before may have played a woman.
+        Localization.EnableOverride(false);
+    }
 
     public void Dispose()
     {
