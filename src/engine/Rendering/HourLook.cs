@@ -36,11 +36,11 @@ sealed record HourLook
         SideLight = Light(0.36f, 0.4f, 0.45f),
         GroundLight = Light(0.34f, 0.26f, 0.18f),
         FogColor = Light(0.43f, 0.47f, 0.41f),
-        FogDensity = 0.006f,
+        FogDensity = 0.0042f,
         FogStart = 26,
         FogTop = 0,
         FogThinning = 0.05f,
-        Grade = new Grade { Exposure = 1.05f, Lift = new Color(0, 0.001f, 0.006f) },
+        Grade = new Grade { Exposure = 1.08f, Lift = new Color(0, 0.001f, 0.006f) },
     };
 
     /// <summary>Blue light from the sky, a weak red sun; lamps carry the picture.</summary>
