@@ -71,7 +71,8 @@ static class Lifecycle
         root.CollectInChildren(all, inactiveToo: true);
         // Destroyed by a disable step, the rest of the subtree is still to be switched off.
         foreach (var component in all)
-            Disable(component);
+            if (!component.IsActive)
+                Disable(component);
         // Those steps may also have brought somebody to safety. From now on nobody leaves.
         root.Condemn(withChildren: true);
         foreach (var component in all)
