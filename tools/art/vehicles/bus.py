@@ -18,7 +18,11 @@ def panel(m, corner, along, up, size, shade, cells):
     k = cells[0] + 1
     faces = [[j * k + i, j * k + i + 1, (j + 1) * k + i + 1, (j + 1) * k + i] for j in range(cells[1]) for i in range(cells[0])]
     m.add(points, faces, shade(points))
-    m.add(points - np.cross(a, b) * 0.06, [[q, t, s, r] for q, r, s, t in faces], shade(points) * 0.55)
+    inner = points - np.cross(a, b) * 0.06
+    m.add(inner, [[q, t, s, r] for q, r, s, t in faces], shade(points) * 0.55)
+    corners = [0, cells[0], len(points) - 1, len(points) - k]
+    rim = np.concatenate([points[corners], inner[corners]])
+    m.add(rim, [[i, i + 4, (i + 1) % 4 + 4, (i + 1) % 4] for i in range(4)], shade(rim) * 1.15)
 
 
 @model('Vehicles/Bus_Shell')
