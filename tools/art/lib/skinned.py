@@ -52,6 +52,9 @@ class File:
 
     def curve(self, data, kind, **more):
         """Values of an animation. Many clips hold the same bones still, so equal curves are kept once."""
+        if not more:
+            # Traces of nothing differ with what ran before; zero has no sign.
+            data = np.round(data, 6) + 0.0
         raw = data.astype('<f4').tobytes()
         if (raw, kind) not in self.curves:
             self.accessors.append(
