@@ -92,7 +92,7 @@ class Hut:
                     rust=(0.12, 0.22, 0.32, 0.42, 0.58)[m.rng.randrange(5)],
                     sag=m.rng.uniform(0, 0.06),
                     curl=(0, 0, 0.06)[m.rng.randrange(3)],
-                    row=0.8,
+                    row=1.25,
                     pitch=0.33,
                 )
             x -= width

@@ -51,7 +51,7 @@ def _bonnet(m, body, dark):
         2.5,
         body,
         bevel=0.16,
-        step=0.3,
+        step=0.38,
     )
     box(m, (0.12, 2.9, 0.05), PAINT * 0.6, at=move(0, 4.5, 2.95) @ turn('x', -5), bevel=0.01)
     for x in np.linspace(-0.95, 0.95, 8):
@@ -87,7 +87,7 @@ def _cab(m, body):
         4.1,
         body,
         bevel=0.2,
-        step=0.3,
+        step=0.38,
     )
     for s in (-1, 1):
         box(m, (0.5, 2.0, 0.12), RUST * 0.8, at=move(s * 1.75, 2.4, 1.15), bevel=0.03)
