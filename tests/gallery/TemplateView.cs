@@ -21,6 +21,8 @@ public sealed class TemplateView(string path) : GalleryScene
             template.Instantiate(new Page().Root);
             return;
         }
+        // Items and people report to the running game.
+        new SceneObject("Game").Add<Game>();
         var bounds = Bounds.Nothing;
         foreach (var part in template.Instantiate(Vector3.Zero, Quaternion.Identity).GetAllInChildren<MeshRenderer>())
             bounds = bounds.With(part.Bounds);
