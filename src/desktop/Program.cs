@@ -3,7 +3,17 @@ using Zelk.Engine;
 
 var options = Options.Parse(args);
 DataTypes.Add(typeof(Zelk.Game).Assembly);
-var host = new WindowHost("Vessaro");
+WindowHost host;
+try
+{
+    host = new WindowHost("Vessaro");
+}
+catch (InvalidOperationException e)
+{
+    Console.Error.WriteLine(e.Message);
+    return 1;
+}
+
 using var app = new App(host, Path.Combine(AppContext.BaseDirectory, "content"));
 Zelk.StartupSetup.LoadDLC();
 if (app.Assets.HasFile("Scenes/MainMenu.template"))

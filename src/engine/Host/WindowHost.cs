@@ -15,7 +15,7 @@ public sealed partial class WindowHost : Host
     public WindowHost(string title, int width = 1280, int height = 720)
     {
         if (!XServer.Answers())
-            throw new InvalidOperationException($"The display '{Environment.GetEnvironmentVariable("DISPLAY")}' cannot be opened. Without a display, start with ./play.");
+            throw new InvalidOperationException($"The display '{Environment.GetEnvironmentVariable("DISPLAY")}' cannot be opened. To use a virtual one instead, run: env -u DISPLAY ./play");
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow);
         Raylib.InitWindow(width, height, title);
