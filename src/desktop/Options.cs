@@ -5,7 +5,9 @@ namespace Zelk.Desktop;
 /// <summary>What the program was started with. The game reads flags of its own from the same command line.</summary>
 sealed record Options(string Picture, double Seconds)
 {
-    public static Options Parse(string[] args) => new(After(args, "--picture") ?? "", double.Parse(After(args, "--seconds") ?? "3", CultureInfo.InvariantCulture));
+    public static Options Parse(string[] args) => new(
+        After(args, "--picture") ?? "",
+        double.TryParse(After(args, "--seconds"), CultureInfo.InvariantCulture, out var seconds) ? seconds : 3);
 
     static string? After(string[] args, string flag)
     {

@@ -28,7 +28,8 @@ if (options.Picture.Length == 0)
 
 host.Run(app, options.Seconds);
 var picture = host.Picture(app, 5);
-File.WriteAllBytes(options.Picture, picture.EncodePng());
+if (!Files.WriteBytes(Path.GetFullPath(options.Picture), picture.EncodePng()))
+    return 1;
 if (!picture.IsPlain)
     return 0;
 Console.Error.WriteLine("Error: the picture is nearly empty.");
