@@ -1,9 +1,11 @@
+using System.Text.RegularExpressions;
+using JSon;
 using Xunit;
 using Zelk.Engine;
 
 namespace Zelk.Content.Tests;
 
-public sealed class EntityContentTests
+public sealed partial class EntityContentTests
 {
     [Theory]
     [InlineData("Item")]
@@ -54,4 +56,27 @@ public sealed class EntityContentTests
         Localization.Setup("ru", true);
         Assert.DoesNotContain(english, x => Localization.Localize(x.Key) == x.Value);
     }
+
+    [Theory]
+    [InlineData("en")]
+    [InlineData("ru")]
+    public void What_the_game_says_has_its_text(string language)
+    {
+        DataTypes.Add(typeof(Game).Assembly);
+        using var app = new App(new HeadlessHost(), ContentFolder.Path);
+        Localization.Setup(language, true);
+        var keys = Enum.GetValues<CharacterStats.Perk>().Skip(1).Select(x => "perks." + x).ToList();
+        keys.AddRange(CharacterStats.StatToModifyTypeBinding.Values.Select(LocalizationBindings.GetModifierKey));
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(ContentFolder.Path, "../src/game"), "*.cs", SearchOption.AllDirectories))
+            keys.AddRange(MessageKey().Matches(File.ReadAllText(file)).Select(x => x.Groups[1].Value));
+        Assert.True(keys.Count > 220, $"only {keys.Count} texts");
+        Assert.DoesNotContain(keys, x => !Localization.HasKey(x));
+        foreach (var memo in ResourceManager.LoadAll<MemoProto>("Entities/Memo/", ResourceManager.EXT_ASSET))
+            if (memo.note.Get() is var note && note != null)
+                Assert.DoesNotContain("notes.", Localization.Translate(JNode.Parse(note.Text)!["text"].AsString), StringComparison.Ordinal);
+    }
+
+    // A key that something is added to is not a whole one.
+    [GeneratedRegex(@"""((?:notification|condition|popups|playerinfo|datatime|craft)\.[a-z0-9_.]+)""(?! \+)")]
+    private static partial Regex MessageKey();
 }
