@@ -50,6 +50,9 @@ public static class RenderQuality
 
     internal static bool PaintsGround => IsSoftware && level < 5;
 
+    /// <summary>Each pixel is lit once, after all solid things have been drawn.</summary>
+    internal static bool LightsLate => IsSoftware && Samples == 0;
+
     internal static int LampShadowSize => level < 2 ? 0 : IsSoftware ? 512 : 1024;
 
     internal static int MostLampShadows => IsSoftware ? level < 4 ? 1 : 2 : level < 3 ? 2 : LampShadow.Most;

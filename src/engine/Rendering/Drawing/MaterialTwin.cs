@@ -21,6 +21,9 @@ sealed class MaterialTwin
 
     public bool IsBlended { get; private set; }
 
+    /// <summary>Can be lit by <see cref="LateLight"/>.</summary>
+    public bool WaitsForLight { get; private set; }
+
     /// <summary>Drawn into the mask that outlines are made from, not into the picture.</summary>
     public bool IsOutline { get; private set; }
 
@@ -41,6 +44,9 @@ sealed class MaterialTwin
     public GpuProgram Program(ShaderVariant more, ShaderValues? own) => form.Program(
         Variant | more | (own?.Texture("_MainTex") == null ? 0 : ShaderVariant.Textured));
 
+    /// <summary>Such light is added to a surface, for which <see cref="LateLight"/> has no room.</summary>
+    public static bool Glows(ShaderValues values) => values.TryVector("_EmissionColor", out var light) && light.X + light.Y + light.Z > 0;
+
     void WorkOut(Material material)
     {
         (version, valuesVersion) = (material.Version, material.Values.Version);
@@ -56,6 +62,7 @@ sealed class MaterialTwin
         (ReadsDepth, IgnoresDepth) = (form.ReadsDepth, form.IgnoresDepth);
         TwoSided = form.TwoSided || material.HasKeyword("_DOUBLESIDED");
         IsBlended = Blending != (BlendFactor.One, BlendFactor.Zero);
+        WaitsForLight = form.IsSurface && !IsBlended && WritesDepth && !Glows(values);
         IsOutline = material.Shader.Name == "Outline";
         IsStencil = material.Shader.Name == "Stencil";
         Variant = (values.Texture("_MainTex") == null ? 0 : ShaderVariant.Textured)

@@ -112,7 +112,10 @@ sealed unsafe partial class SceneRenderer : Service, IGraphicsDevice
         lamps.Bind();
         cache.LampShadow.Bind();
         TextureUnits.Bind("uNoise", noise);
-        view.DrawSolid();
+        if (RenderQuality.LightsLate)
+            view.DrawSolid(cache.LateLight, light.Picture);
+        else
+            view.DrawSolid();
         if (camera.ClearMode == ClearMode.Sky && !camera.Orthographic)
             sky.Draw(air.Sky);
         if (view.ReadsDepth)

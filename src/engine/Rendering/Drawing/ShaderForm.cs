@@ -10,6 +10,7 @@ sealed class ShaderForm(string vertex, string fragment, string defines = "")
         (ShaderVariant.Skinned, "SKINNED"), (ShaderVariant.Textured, "TEXTURED"), (ShaderVariant.Blended, "BLENDED"),
         (ShaderVariant.CutOut, "CUT_OUT"), (ShaderVariant.TwoSided, "TWO_SIDED"), (ShaderVariant.Painted, "PAINTED"),
         (ShaderVariant.Lamps, "LAMPS"), (ShaderVariant.LampShadow, "LAMP_SHADOW"), (ShaderVariant.Clouds, "CLOUDS"), (ShaderVariant.Spots, "SPOTS"),
+        (ShaderVariant.Late, "LATE"),
     ];
 
     readonly GpuProgram?[] programs = new GpuProgram?[(int)ShaderVariant.Count];
@@ -17,6 +18,9 @@ sealed class ShaderForm(string vertex, string fragment, string defines = "")
 
     /// <summary>Works on a whole picture instead of surfaces.</summary>
     public bool IsForScreen => vertex == "screen.vert";
+
+    /// <summary>An ordinary surface, which may be lit after everything has been drawn.</summary>
+    public bool IsSurface => fragment == "surface.frag";
 
     /// <summary>How each colour is laid over what is there, unless the material says otherwise.</summary>
     public (BlendFactor Source, BlendFactor Target) Blending { get; init; } = (BlendFactor.One, BlendFactor.Zero);

@@ -19,5 +19,8 @@ enum ShaderVariant
     LampShadow = 128,
     Clouds = 256,
     Spots = 512,
-    Count = 1024,
+
+    /// <summary>Writes down what a surface is like, for <see cref="LateLight"/>.</summary>
+    Late = 1024,
+    Count = 2048,
 }

@@ -15,6 +15,9 @@ sealed unsafe class Surface(int colorFormat, bool depth, int samples = 0, bool r
 
     public uint Depth { get; private set; }
 
+    /// <summary>Grows whenever the textures are made anew, whose names may come back.</summary>
+    public int Version { get; private set; }
+
     public int Width { get; private set; }
 
     public int Height { get; private set; }
@@ -25,6 +28,7 @@ sealed unsafe class Surface(int colorFormat, bool depth, int samples = 0, bool r
             return;
         Release();
         (Width, Height) = (Math.Max(width, 1), Math.Max(height, 1));
+        Version++;
         uint made;
         Gl.GenFramebuffers(1, &made);
         Framebuffer = made;

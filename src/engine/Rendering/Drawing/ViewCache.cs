@@ -11,4 +11,6 @@ sealed class ViewCache(InstanceBuffer instances, BoneBuffer bones)
     public LampShadow LampShadow { get; } = new(instances, bones);
 
     public LightSurface Light { get; } = new();
+
+    public LateLight LateLight { get; } = new();
 }

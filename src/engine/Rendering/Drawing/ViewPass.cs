@@ -5,6 +5,7 @@ namespace Zelk.Engine.Drawing;
 /// <summary>Draws the things that one camera sees: solid ones first, then blended ones from back to front.</summary>
 sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
 {
+    const ulong FirstLitAtOnce = 1ul << 61;
     const ulong FirstBlended = 1ul << 62;
     const ulong FirstOutline = 1ul << 63;
 
@@ -68,6 +69,18 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
 
     public void DrawSolid() => list.Draw(0, FirstBlended);
 
+    /// <summary>Draws the solid things in two halves: first those that <see cref="LateLight"/> lights.</summary>
+    public void DrawSolid(LateLight late, Surface picture)
+    {
+        var lights = list.Lights;
+        late.Begin(picture);
+        list.Lights = ShaderVariant.Late;
+        list.Draw(0, FirstLitAtOnce);
+        list.Lights = lights;
+        late.Finish(picture, lights);
+        list.Draw(FirstLitAtOnce, FirstBlended);
+    }
+
     public void DrawBlended() => list.Draw(FirstBlended, FirstOutline);
 
     public void DrawOutlines() => list.Draw(FirstOutline, ulong.MaxValue);
@@ -103,7 +116,7 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
             if (state.IsOutline)
                 Outline(renderer.SeenBounds, camera);
             ReadsDepth |= state.ReadsDepth;
-            list.Add(Key(material, state, twin, distance, renderer.Order, large), new DrawItem
+            list.Add(Key(material, state, twin, distance, renderer.Order, large, renderer), new DrawItem
             {
                 Mesh = twin,
                 Material = material,
@@ -145,7 +158,7 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
         if (scatter.Mesh is not { IsDestroyed: false } mesh || scatter.Material is not { IsDestroyed: false } material)
             return;
         var (twin, places) = (GpuMesh.Of(mesh), GpuScatter.Of(scatter));
-        var key = Key(material, MaterialTwin.Of(material), twin, 0, scatter.Order, false);
+        var key = Key(material, MaterialTwin.Of(material), twin, 0, scatter.Order, false, scatter);
         var height = mesh.Bounds.Size.Y;
         foreach (var group in scatter.Groups)
             if (frustum.Meets(group.Bounds) && scale.PixelsOf(group.Bounds, height) >= Speck)
@@ -177,7 +190,7 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
         });
     }
 
-    static ulong Key(Material material, MaterialTwin state, GpuMesh mesh, float distance, int order, bool large)
+    static ulong Key(Material material, MaterialTwin state, GpuMesh mesh, float distance, int order, bool large, Renderer? renderer = null)
     {
         if (state.IsOutline)
             return FirstOutline | (uint)material.Id;
@@ -186,7 +199,8 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
         {
             // A graphics card wants equal things together; where the processor draws, near things first spare it the hidden ones.
             var shell = RenderQuality.IsSoftware ? (ulong)Math.Clamp(distance, 0, 255) : 0;
-            return (large ? 1ul << 61 : 0) | (queue << 48) | (shell << 40) | ((ulong)(material.Id & 0xffff) << 24) | (mesh.Array & 0xffffff);
+            var atOnce = RenderQuality.LightsLate && !(state.WaitsForLight && (renderer?.HasValues != true || !MaterialTwin.Glows(renderer.Values)));
+            return (atOnce ? FirstLitAtOnce : 0) | (large ? 1ul << 60 : 0) | (queue << 48) | (shell << 40) | ((ulong)(material.Id & 0xffff) << 24) | (mesh.Array & 0xffffff);
         }
 
         // Far things first: floats above 0 sort like whole numbers.

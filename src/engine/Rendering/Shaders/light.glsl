@@ -117,3 +117,22 @@ vec3 ambient(float up)
 {
     return up > 0.0 ? mix(sideLight.rgb, skyLight.rgb, up) : mix(sideLight.rgb, groundLight.rgb, -up);
 }
+
+// The light that a surface sends on. whole: 1 for what is lit, 0 for what glows by itself.
+vec3 shade(vec3 base, float whole, vec3 place, vec3 normal, float skin, float shine)
+{
+    float toSun = dot(normal, sunWay.xyz);
+    vec3 soft = vec3(0.35, 0.18, 0.12) * skin;
+    vec3 light = ambient(normal.y);
+    if (toSun > -0.3)
+        light += sunColor.rgb * clamp((toSun + soft) / (1.0 + soft), 0.0, 1.0) * (sunShadow(place, normal) * cloudShadow(place));
+    light += lamps(place, normal, 0.1 + 0.2 * skin);
+    if (shine > 0.0)
+    {
+        float rim = 1.0 - max(dot(normal, normalize(eye.xyz - place)), 0.0);
+        light += skyLight.rgb * (rim * rim * rim * 0.35);
+    }
+    // Lit windows fade by day, flames never.
+    float glow = 1.0 - whole;
+    return base * (light * whole + GLOW * mix(glow, glow * glow * glow * glow, sideLight.w));
+}

@@ -1,7 +1,9 @@
 #include "frame.glsl"
+#ifndef LATE
 #include "light.glsl"
 
 in vec4 vPlace;
+#endif
 in vec3 vNormal;
 in vec4 vColor;
 #if defined(TEXTURED) || defined(PAINTED)
@@ -19,26 +21,40 @@ uniform vec4 _EmissionColor;
 uniform float _Cutoff;
 #endif
 
+#ifdef SKIN
+const float skin = 1.0;
+#else
+const float skin = 0.0;
+#endif
+#ifdef SHINE
+const float shine = 1.0;
+#else
+const float shine = 0.0;
+#endif
+
+#ifdef LATE
+layout(location = 0) out vec4 color;
+layout(location = 1) out vec4 shape;    // normal; w: 0 skin, 0.5 what shines, 1 anything else
+#else
 out vec4 color;
+#endif
 
 void main()
 {
-    vec4 tint = _Color;
 #ifdef TEXTURED
-    tint *= texture(_MainTex, vUv);
+    vec4 picture = texture(_MainTex, vUv);
+#else
+    const vec4 picture = vec4(1.0);
 #endif
 #ifdef CUT_OUT
-    if (tint.a < _Cutoff)
+    if (picture.a * _Color.a < _Cutoff)
         discard;
 #endif
-    vec3 place = vPlace.xyz;
-#ifdef PAINTED
-    vec3 painted = texture(uColors, vUv).rgb;
-    vec3 base = painted * painted * tint.rgb;
+#ifdef LATE
+    vec3 normal = vNormal;
 #else
-    vec3 base = vColor.rgb * tint.rgb;
-#endif
     vec3 normal = normalize(vNormal);
+#endif
 #ifdef TWO_SIDED
     normal = gl_FrontFacing ? normal : -normal;
 #endif
@@ -46,33 +62,26 @@ void main()
     // Leaves and blades are lit like the ground they stand on.
     normal = normalize(normal * 0.35 + vec3(0.0, 1.0, 0.0));
 #endif
-    float toSun = dot(normal, sunWay.xyz);
-#ifdef SKIN
-    vec3 sun = clamp((toSun + vec3(0.35, 0.18, 0.12)) / vec3(1.35, 1.18, 1.12), 0.0, 1.0);
-    const float wrap = 0.3;
+#ifdef PAINTED
+    vec3 painted = texture(uColors, vUv).rgb;
 #else
-    float sun = max(toSun, 0.0);
-    const float wrap = 0.1;
+    const vec3 painted = vec3(1.0);
 #endif
-    vec3 light = ambient(normal.y);
-    if (toSun > -0.3)
-        light += sunColor.rgb * sun * (sunShadow(place, normal) * cloudShadow(place));
-    light += lamps(place, normal, wrap);
-#ifdef SHINE
-    vec3 toEye = normalize(eye.xyz - place);
-    float rim = 1.0 - max(dot(normal, toEye), 0.0);
-    light += skyLight.rgb * (rim * rim * rim * 0.35);
+#ifdef LATE
+    color = vec4(vColor.rgb * painted * sqrt(picture.rgb), vColor.a);
+    shape = vec4(normal * 0.5 + 0.5, 1.0 - skin - shine * 0.5);
+#else
+#ifdef PAINTED
+    vec3 base = painted * painted * _Color.rgb * picture.rgb;
+#else
+    vec3 base = vColor.rgb * _Color.rgb * picture.rgb;
 #endif
-    vec3 lit = base * light;
-    // A surface that glows by itself is not lit: the alpha of its colour tells how much.
-    // Lit windows fade by day, flames never.
-    float glow = 1.0 - vColor.a;
-    lit = lit * vColor.a + base * (GLOW * mix(glow, glow * glow * glow * glow, sideLight.w));
-    lit += _EmissionColor.rgb;
+    vec3 lit = shade(base, vColor.a, vPlace.xyz, normal, skin, shine) + _EmissionColor.rgb;
     lit = mix(lit, fogColor.rgb, vPlace.w * (0.25 + 0.75 * vColor.a));
 #ifdef BLENDED
-    color = vec4(lit, tint.a);
+    color = vec4(lit, _Color.a * picture.a);
 #else
     color = vec4(lit, 1.0);
+#endif
 #endif
 }

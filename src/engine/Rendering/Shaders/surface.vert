@@ -16,9 +16,14 @@ layout(location = 8) in vec4 aWorldZ;
 layout(location = 9) in vec4 aTint;
 #endif
 #endif
+#ifdef LATE
+uniform vec4 _Color;
+#endif
 
 // Few outputs, since where the processor draws each one costs time in every triangle.
+#ifndef LATE
 out vec4 vPlace;    // w: fog
+#endif
 out vec3 vNormal;
 out vec4 vColor;
 #if defined(TEXTURED) || defined(PAINTED)
@@ -45,14 +50,27 @@ void main()
     float phase = wind.z + dot(root.xz, vec2(0.35, 0.22));
     place.xz += wind.xy * (sin(phase) * 0.6 + sin(phase * 2.3 + aPosition.x * 3.0) * 0.25 + 0.35) * loose;
 #endif
+#ifdef LATE
+    // Colours go on as roots, which is how they are kept until light falls on them.
+    vNormal = normalize(normal);
+#ifdef PAINTED
+    vColor = vec4(sqrt(_Color.rgb), aColor.a);
+#else
+    vColor = vec4(aColor.rgb * sqrt(_Color.rgb), aColor.a);
+#endif
+#ifdef SWAY
+    vColor.rgb *= sqrt(aTint.rgb);
+#endif
+#else
     vNormal = normal;
     vColor = vec4(aColor.rgb * aColor.rgb, aColor.a);
-#if defined(TEXTURED) || defined(PAINTED)
-    vUv = aUv;
-#endif
     vPlace = vec4(place, fogAt(place));
 #ifdef SWAY
     vColor.rgb *= aTint.rgb;
+#endif
+#endif
+#if defined(TEXTURED) || defined(PAINTED)
+    vUv = aUv;
 #endif
     gl_Position = worldToClip * vec4(place, 1.0);
 }

@@ -1,0 +1,61 @@
+namespace Zelk.Engine.Drawing;
+
+/// <summary>
+/// Where the processor draws, small triangles light each pixel several times over. So solid things write down only
+/// their colours and directions, and one pass over the picture then lights each pixel once.
+/// </summary>
+sealed unsafe class LateLight
+{
+    readonly ShaderForm form = new("screen.vert", "late.frag");
+    readonly Surface color = new(GlName.Rgba8, false);
+    readonly Surface shape = new(GlName.Rgba8, false);
+    uint framebuffer;
+    uint lit;
+    int version;
+
+    /// <param name="picture">Gets the light, and has the distances already while surfaces are drawn.</param>
+    public void Begin(Surface picture)
+    {
+        if (version != picture.Version)
+            Make(picture);
+        Gl.BindFramebuffer(GlName.Framebuffer, framebuffer);
+    }
+
+    public void Finish(Surface picture, ShaderVariant lights)
+    {
+        // Without the distances, which are read.
+        Gl.BindFramebuffer(GlName.Framebuffer, lit);
+        GlState.BeginScreen();
+        form.Program(lights).Use();
+        TextureUnits.Bind("uPicture", color.Color);
+        TextureUnits.Bind("uShape", shape.Color);
+        TextureUnits.Bind("uDepth", picture.Depth);
+        ScreenTriangle.Draw();
+        GlState.SetDepthTests(true);
+        picture.Bind();
+    }
+
+    void Make(Surface picture)
+    {
+        version = picture.Version;
+        color.Resize(picture.Width, picture.Height);
+        shape.Resize(picture.Width, picture.Height);
+        GpuTrash.Add(GpuKind.Framebuffer, framebuffer);
+        GpuTrash.Add(GpuKind.Framebuffer, lit);
+        framebuffer = MakeFramebuffer(color.Color);
+        Gl.FramebufferTexture2D(GlName.Framebuffer, GlName.ColorAttachment + 1, GlName.Texture2D, shape.Color, 0);
+        Gl.FramebufferTexture2D(GlName.Framebuffer, GlName.DepthAttachment, GlName.Texture2D, picture.Depth, 0);
+        var both = stackalloc uint[] { GlName.ColorAttachment, GlName.ColorAttachment + 1 };
+        Gl.DrawBuffers(2, both);
+        lit = MakeFramebuffer(picture.Color);
+    }
+
+    static uint MakeFramebuffer(uint color)
+    {
+        uint made;
+        Gl.GenFramebuffers(1, &made);
+        Gl.BindFramebuffer(GlName.Framebuffer, made);
+        Gl.FramebufferTexture2D(GlName.Framebuffer, GlName.ColorAttachment, GlName.Texture2D, color, 0);
+        return made;
+    }
+}
