@@ -3,13 +3,15 @@ using System.Numerics;
 namespace Zelk.Engine.Drawing;
 
 /// <summary>The sun's view of what the camera sees.</summary>
-sealed class ShadowMap(InstanceBuffer instances, BoneBuffer bones)
+sealed unsafe class ShadowMap(InstanceBuffer instances, BoneBuffer bones)
 {
     /// <summary>How soft an edge is, in units.</summary>
     const float Softness = 0.065f;
 
     /// <summary>Further apart, in texels, the few reads of an edge would miss what lies between them.</summary>
     const float Widest = 2.4f;
+
+    static uint points;
 
     readonly ShadowCasters casters = new(instances, bones);
     readonly ShaderForm form = new("shadow.vert", "shadow.frag");
@@ -30,5 +32,26 @@ sealed class ShadowMap(InstanceBuffer instances, BoneBuffer bones)
         casters.Draw(stage, camera.LayerMask, new ShadowReach(new Frustum(fit.ToClip), default, 0, PixelScale.Of(camera)), fit.GetHashCode(), form);
     }
 
-    public void Bind() => TextureUnits.Bind("uShadowMap", casters.Texture);
+    public void Bind()
+    {
+        TextureUnits.Bind("uShadowMap", casters.Texture);
+        if (!RenderQuality.LightsLate)
+            return;
+        TextureUnits.Bind("uShadowPoints", casters.Texture);
+        Gl.BindSampler((uint)TextureUnits.Of("uShadowPoints"), points == 0 ? points = Points() : points);
+    }
+
+    /// <summary>Reads single texels, which costs the processor a third of reading between them.</summary>
+    static uint Points()
+    {
+        uint made;
+        Gl.GenSamplers(1, &made);
+        foreach (var filter in new[] { GlName.MinFilter, GlName.MagFilter })
+            Gl.SamplerParameteri(made, filter, GlName.Nearest);
+        foreach (var wrap in new[] { GlName.WrapS, GlName.WrapT })
+            Gl.SamplerParameteri(made, wrap, GlName.ClampToEdge);
+        Gl.SamplerParameteri(made, GlName.CompareMode, (int)GlName.CompareToTexture);
+        Gl.SamplerParameteri(made, GlName.CompareFunction, (int)GlName.LessOrEqual);
+        return made;
+    }
 }

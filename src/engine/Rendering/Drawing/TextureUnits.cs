@@ -5,8 +5,8 @@ static unsafe class TextureUnits
 {
     const int First = 6;
 
-    static readonly string[] Own = ["uShadowMap", "uLampTiles", "uNoise", "uPicture", "uGlow", "uDepth", "uColors", "uLampShadow", "uMask", "uShape"];
-    static readonly uint[] Bound = new uint[First + 10];
+    static readonly string[] Own = ["uShadowMap", "uLampTiles", "uNoise", "uPicture", "uGlow", "uDepth", "uColors", "uLampShadow", "uMask", "uShape", "uShadowPoints"];
+    static readonly uint[] Bound = new uint[First + 11];
 
     /// <summary>One white pixel, for materials without a picture.</summary>
     public static uint White { get; private set; }

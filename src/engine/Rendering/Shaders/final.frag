@@ -34,12 +34,16 @@ vec3 smoothed(vec3 middle)
     high = max(high, m);
     // What is no edge becomes a little crisper.
     vec3 crisp = middle * (1.0 + clamp((m - (nw + ne + sw + se) * 0.25) * 1.6, -0.12, 0.12) * step(alone, 0.0));
-    if (alone > 0.03 || high - low < max(0.06, high * 0.13))
-        return crisp;
+    bool edge = alone <= 0.03 && high - low >= max(0.06, high * 0.13);
     vec2 way = vec2((sw + se) - (nw + ne), (ne + se) - (nw + sw));
     way = clamp(way / (min(abs(way.x), abs(way.y)) + 0.015), -5.0, 5.0);
     way *= max(0.45, 0.8 / length(way)) * uTexel.xy;
-    vec3 drawn = 0.5 * (texture(uPicture, vUv - way).rgb + texture(uPicture, vUv + way).rgb);
+    vec3 drawn = vec3(0.0);
+    // A loop, because the processor skips nothing else.
+    for (float side = -1.0; side <= (edge ? 1.0 : -2.0); side += 2.0)
+        drawn += 0.5 * textureLod(uPicture, vUv + way * side, 0.0).rgb;
+    if (!edge)
+        return crisp;
     float light = brightness(drawn);
     return light < low || light > high ? middle : drawn;
 }

@@ -1,4 +1,5 @@
 // Lights each pixel once, after all solid things have written down what they are like.
+#define SHADOW_POINTS
 #include "frame.glsl"
 #include "light.glsl"
 

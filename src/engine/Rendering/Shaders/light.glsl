@@ -3,6 +3,10 @@ uniform sampler2DShadow uLampShadow;
 uniform usampler2D uLampTiles;
 uniform sampler2D uNoise;
 
+#ifdef SHADOW_POINTS
+uniform sampler2DShadow uShadowPoints;
+#endif
+
 #if SHADOW_TAPS > 1
 float tap(vec3 at, vec2 way)
 {
@@ -27,6 +31,16 @@ float sunShadow(vec3 place, vec3 normal)
     // Most places lie wholly in the sun or in the shade: the first round tells, the others are for edges.
     // A loop, because the processor skips nothing else.
     float light = 0.0;
+#ifdef SHADOW_POINTS
+    // Single texels tell as well, and for less; edges are read anew.
+    for (int i = 0; i < 4; i++)
+        light += textureLod(uShadowPoints, at + vec3(disc[i] * sunWay.w, 0.0), 0.0);
+    bool edge = light > 0.01 && light < 3.99;
+    float soft = 0.0;
+    for (int i = 4; i < (edge ? 10 : 0); i++)
+        soft += tap(at, disc[i]);
+    return edge ? soft / 6.0 : light * 0.25;
+#else
     float rounds = 0.0;
     for (int i = 0; i < SHADOW_TAPS; i += 4)
     {
@@ -36,6 +50,7 @@ float sunShadow(vec3 place, vec3 normal)
             break;
     }
     return light / rounds;
+#endif
 #endif
 }
 

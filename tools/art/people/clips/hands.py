@@ -145,7 +145,7 @@ CLIPS = [
         [(4.2, 'Use'), (5.2, 'AnimReady')],
     ),
     clip(
-        'Idle_Vomit',
+        'Vomit',
         2.6,
         [
             (
