@@ -2,7 +2,7 @@ using System.Diagnostics;
 using System.Numerics;
 using Zelk.Desktop;
 using Zelk.Engine;
-using Zelk.Gallery;
+using Zelk.Engine.Tests;
 
 namespace Zelk.Benchmarks;
 
@@ -30,7 +30,7 @@ sealed class CampCrowd : Benchmark
 
     static double BestFrame(WindowHost host, Func<Camera> build)
     {
-        using var app = new App(host, ContentFolder.Path);
+        using var app = new App(host, ProjectFolder.Content);
         var camera = build();
         camera.Target = new RenderTarget(Side, Side);
         host.RunFrames(app, 30);

@@ -1,5 +1,6 @@
 using Xunit;
 using Zelk.Check;
+using Zelk.Engine.Tests;
 
 namespace Zelk.Content.Tests;
 
@@ -8,7 +9,7 @@ public sealed class ContentTests
     [Fact]
     public void Every_authored_file_can_be_used()
     {
-        var problems = ContentCheck.Run(ContentFolder.Path);
+        var problems = ContentCheck.Run(ProjectFolder.Content);
         Assert.True(problems.Count == 0, "\n" + string.Join("\n", problems));
     }
 

@@ -2,6 +2,7 @@ using System.Text.RegularExpressions;
 using JSon;
 using Xunit;
 using Zelk.Engine;
+using Zelk.Engine.Tests;
 
 namespace Zelk.Content.Tests;
 
@@ -22,7 +23,7 @@ public sealed partial class EntityContentTests
     public void Every_prototype_makes_an_entity_and_has_something_to_show_it(string kind)
     {
         DataTypes.Add(typeof(Game).Assembly);
-        using var app = new App(new HeadlessHost(), ContentFolder.Path);
+        using var app = new App(new HeadlessHost(), ProjectFolder.Content);
         var world = new SceneObject("Game").Add<Game>();
         var prototypes = ResourceManager.LoadAll<EntityProto>($"Entities/{kind}/", ResourceManager.EXT_ASSET);
         Assert.Contains(prototypes, x => x.Name == "Fallback");
@@ -46,7 +47,7 @@ public sealed partial class EntityContentTests
     public void Everything_has_its_texts_in_English_and_Russian()
     {
         DataTypes.Add(typeof(Game).Assembly);
-        using var app = new App(new HeadlessHost(), ContentFolder.Path);
+        using var app = new App(new HeadlessHost(), ProjectFolder.Content);
         var keys = new List<string>();
         foreach (var proto in ResourceManager.LoadAll<EntityProto>("Entities/", ResourceManager.EXT_ASSET))
             keys.AddRange(((string[])[".short", ".full", ".fail", proto is CharacterProto ? ".bio" : ".short"]).Select(x => proto.m_Localization + x));
@@ -63,11 +64,11 @@ public sealed partial class EntityContentTests
     public void What_the_game_says_has_its_text(string language)
     {
         DataTypes.Add(typeof(Game).Assembly);
-        using var app = new App(new HeadlessHost(), ContentFolder.Path);
+        using var app = new App(new HeadlessHost(), ProjectFolder.Content);
         Localization.Setup(language, true);
         var keys = Enum.GetValues<CharacterStats.Perk>().Skip(1).Select(x => "perks." + x).ToList();
         keys.AddRange(CharacterStats.StatToModifyTypeBinding.Values.Select(LocalizationBindings.GetModifierKey));
-        foreach (var file in Directory.EnumerateFiles(Path.Combine(ContentFolder.Path, "../src/game"), "*.cs", SearchOption.AllDirectories))
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(ProjectFolder.Path, "src/game"), "*.cs", SearchOption.AllDirectories))
             keys.AddRange(MessageKey().Matches(File.ReadAllText(file)).Select(x => x.Groups[1].Value));
         Assert.True(keys.Count > 220, $"only {keys.Count} texts");
         Assert.DoesNotContain(keys, x => !Localization.HasKey(x));

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Xunit;
+using Zelk.Engine.Tests;
 
 namespace Zelk.Content.Tests;
 
@@ -25,7 +26,7 @@ public sealed class SetupTests : IDisposable
         Command("sudo", "exit 1");
         Command("apt-get", $"echo \"$@\" >>'{commands}/installed'; [ -z '{fault}' ] || {{ echo 'E: {fault}'; exit 100; }}");
 
-        var start = new ProcessStartInfo("bash", ["-c", $"chmod +x '{commands}'/* && tools/setup 2>&1 </dev/null"]) { WorkingDirectory = Path.GetDirectoryName(ContentFolder.Path), RedirectStandardOutput = true };
+        var start = new ProcessStartInfo("bash", ["-c", $"chmod +x '{commands}'/* && tools/setup 2>&1 </dev/null"]) { WorkingDirectory = ProjectFolder.Path, RedirectStandardOutput = true };
         start.Environment["PATH"] = $"{commands}:{start.Environment["PATH"]}";
         using var setup = Process.Start(start)!;
         var said = setup.StandardOutput.ReadToEnd();

@@ -1,5 +1,6 @@
 using Xunit;
 using Zelk.Engine;
+using Zelk.Engine.Tests;
 
 namespace Zelk.Gallery;
 
@@ -20,7 +21,7 @@ public sealed class GalleryTests
 
         DataTypes.Add(typeof(GalleryScene).Assembly);
         DataTypes.Add(typeof(Game).Assembly);
-        using var app = new App(new HeadlessHost(), ContentFolder.Path);
+        using var app = new App(new HeadlessHost(), ProjectFolder.Content);
         Log.Written += Remember;
         try
         {

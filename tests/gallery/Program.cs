@@ -1,4 +1,5 @@
 using Zelk.Engine;
+using Zelk.Engine.Tests;
 using Zelk.Gallery;
 
 if (args is ["--list"])
@@ -36,7 +37,7 @@ return 0;
 
 static int TakePicture(WindowHost host, GalleryScene scene, string file)
 {
-    using var app = new App(host, ContentFolder.Path);
+    using var app = new App(host, ProjectFolder.Content);
     scene.Build();
     var taken = host.Picture(app, scene.PictureFrames);
     File.WriteAllBytes(file, taken.EncodePng());
@@ -47,7 +48,7 @@ static int TakePicture(WindowHost host, GalleryScene scene, string file)
 // Page Up and Page Down walk through the scenes; gives the next one, or -1 when the window was closed.
 static int Show(WindowHost host, GalleryScene[] scenes, int at)
 {
-    using var app = new App(host, ContentFolder.Path);
+    using var app = new App(host, ProjectFolder.Content);
     host.Title = $"{scenes[at].Name} ({at + 1} of {scenes.Length}, Page Up and Page Down for others)";
     scenes[at].Build();
     var next = -1;

@@ -1,4 +1,5 @@
 using System.Globalization;
+using SkiaSharp;
 
 namespace Zelk.Engine;
 
@@ -46,11 +47,13 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     /// <summary>The way back.</summary>
     public Color ToScreen() => new(Screen(R), Screen(G), Screen(B), A);
 
-    public string ToHex() => $"{Byte(R):x2}{Byte(G):x2}{Byte(B):x2}{Byte(A):x2}";
+    public string ToHex() => $"{ToByte(R):x2}{ToByte(G):x2}{ToByte(B):x2}{ToByte(A):x2}";
+
+    internal static byte ToByte(float part) => (byte)MathF.Round(Maths.Clamp01(part) * 255);
+
+    internal SKColor ToSkia() => new(ToByte(R), ToByte(G), ToByte(B), ToByte(A));
 
     static float Linear(float x) => x <= 0.04045f ? x / 12.92f : MathF.Pow((x + 0.055f) / 1.055f, 2.4f);
 
     static float Screen(float x) => x <= 0.0031308f ? x * 12.92f : (1.055f * MathF.Pow(x, 1 / 2.4f)) - 0.055f;
-
-    static int Byte(float x) => (int)MathF.Round(Maths.Clamp01(x) * 255);
 }

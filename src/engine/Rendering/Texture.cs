@@ -79,14 +79,14 @@ public class Texture : GraphicsResource
             var at = Offset(x, y);
             if (Format == TextureFormat.Alpha)
             {
-                Bytes[at] = ToByte(value.A);
+                Bytes[at] = Color.ToByte(value.A);
                 return;
             }
-            Bytes[at] = ToByte(value.R);
-            bytes[at + 1] = ToByte(value.G);
-            bytes[at + 2] = ToByte(value.B);
+            Bytes[at] = Color.ToByte(value.R);
+            bytes[at + 1] = Color.ToByte(value.G);
+            bytes[at + 2] = Color.ToByte(value.B);
             if (Format == TextureFormat.Rgba)
-                bytes[at + 3] = ToByte(value.A);
+                bytes[at + 3] = Color.ToByte(value.A);
         }
     }
 
@@ -133,6 +133,4 @@ public class Texture : GraphicsResource
     }
 
     int Offset(int x, int y) => ((Math.Clamp(y, 0, Height - 1) * Width) + Math.Clamp(x, 0, Width - 1)) * BytesPerPixel;
-
-    static byte ToByte(float x) => (byte)MathF.Round(Maths.Clamp01(x) * 255);
 }

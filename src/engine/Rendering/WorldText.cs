@@ -132,7 +132,7 @@ public sealed class WorldText : Renderer
                 if (piece.Glyphs(Layout) is not { } glyphs)
                     continue;
                 if (paint.Style == SKPaintStyle.Fill)
-                    paint.Color = piece.Color is { } own ? new SKColor((byte)(own.R * 255), (byte)(own.G * 255), (byte)(own.B * 255)) : SKColors.White;
+                    paint.Color = piece.Color is { } own ? own.WithAlpha(1).ToSkia() : SKColors.White;
                 canvas.DrawText(glyphs, Margin + ((Layout.Width - line.Width) / 2) + Layout.Left[piece.First], Margin + line.Baseline, paint);
             }
     }

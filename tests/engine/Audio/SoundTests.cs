@@ -4,7 +4,7 @@ namespace Zelk.Engine.Tests;
 
 public sealed class SoundTests : IDisposable
 {
-    readonly App app = new(new HeadlessHost(), Path.Combine(ProjectFolder.Path, "content"));
+    readonly App app = new(new HeadlessHost(), ProjectFolder.Content);
 
     public void Dispose() => app.Dispose();
 

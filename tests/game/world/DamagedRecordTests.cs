@@ -14,7 +14,7 @@ public sealed class DamagedRecordTests : IDisposable
         "Item", "Chest", "Character", "System.Diagnostics.Process", "Fallback", "None", "Skin_2", "77", "a,b", "\0",
     ];
 
-    readonly App app = new(new HeadlessHost(), Path.Combine(ProjectFolder.Path, "content"));
+    readonly App app = new(new HeadlessHost(), ProjectFolder.Content);
     readonly Random random = new(7);
 
     public DamagedRecordTests()

@@ -8,7 +8,7 @@ namespace Zelk.Tests;
 /// <summary>Plays with what the game ships.</summary>
 public sealed class StockTests : IDisposable
 {
-    readonly App app = new(new HeadlessHost(), Path.Combine(ProjectFolder.Path, "content"));
+    readonly App app = new(new HeadlessHost(), ProjectFolder.Content);
     readonly List<string> errors = [];
     readonly CharacterComponent player;
 

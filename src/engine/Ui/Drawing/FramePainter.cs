@@ -15,20 +15,20 @@ static class FramePainter
         using var outline = Outline.Make(width, height, cut, look.Round);
         using var paint = new SKPaint { IsAntialias = true };
         if (state.Glow.A > 0)
-            SoftEdge.Paint(canvas, width, height, cut, look.Round, ToSkia(state.Glow), 3.2f, 0);
+            SoftEdge.Paint(canvas, width, height, cut, look.Round, state.Glow.ToSkia(), 3.2f, 0);
         if (state.Shadow > 0)
-            SoftEdge.Paint(canvas, width, height, cut, look.Round, SKColors.Black.WithAlpha(Byte(state.Shadow)), 3.2f, 2.5f);
+            SoftEdge.Paint(canvas, width, height, cut, look.Round, SKColors.Black.WithAlpha(Color.ToByte(state.Shadow)), 3.2f, 2.5f);
 
         using (var shader = state.Fill.ToShader(width, height))
         {
             paint.Shader = shader;
-            paint.Color = SKColors.Black.WithAlpha(Byte(state.Opacity));
+            paint.Color = SKColors.Black.WithAlpha(Color.ToByte(state.Opacity));
             canvas.DrawPath(outline, paint);
             paint.Shader = null;
         }
         if (state.Wash.A > 0)
         {
-            paint.Color = ToSkia(state.Wash);
+            paint.Color = state.Wash.ToSkia();
             canvas.DrawPath(outline, paint);
         }
 
@@ -42,11 +42,9 @@ static class FramePainter
         using var dash = state.Dash.Length > 1 ? SKPathEffect.CreateDash(state.Dash, 0) : null;
         paint.PathEffect = dash;
         paint.StrokeWidth = state.EdgeWidth;
-        paint.Color = ToSkia(state.Edge);
+        paint.Color = state.Edge.ToSkia();
         canvas.DrawPath(edge, paint);
     }
-
-    public static SKColor ToSkia(Color color) => new(Byte(color.R), Byte(color.G), Byte(color.B), Byte(color.A));
 
     static void PaintTop(SKCanvas canvas, float width, float height, FrameLook look, StateLook state, float cut, SKPaint paint)
     {
@@ -54,18 +52,18 @@ static class FramePainter
         if (state.TopShade > 0)
         {
             paint.StrokeWidth = state.ShadeWidth;
-            paint.Color = SKColors.Black.WithAlpha(Byte(state.TopShade));
+            paint.Color = SKColors.Black.WithAlpha(Color.ToByte(state.TopShade));
             canvas.DrawLine(cut, 0.8f + (state.ShadeWidth / 2), right, 0.8f + (state.ShadeWidth / 2), paint);
         }
         paint.StrokeWidth = 1;
         if (state.TopLight > 0)
         {
-            paint.Color = Light.WithAlpha(Byte(state.TopLight));
+            paint.Color = Light.WithAlpha(Color.ToByte(state.TopLight));
             canvas.DrawLine(cut + 1, 2, right - 1, 2, paint);
         }
         if (state.BottomLight > 0)
         {
-            paint.Color = Light.WithAlpha(Byte(state.BottomLight));
+            paint.Color = Light.WithAlpha(Color.ToByte(state.BottomLight));
             canvas.DrawLine(look.Round + 1, height - 1.6f, width - cut - 1, height - 1.6f, paint);
         }
     }
@@ -73,7 +71,7 @@ static class FramePainter
     static void PaintGrips(SKCanvas canvas, float width, float height, FrameLook look, StateLook state, SKPaint paint)
     {
         paint.StrokeWidth = 1.5f;
-        paint.Color = ToSkia(state.Grip);
+        paint.Color = state.Grip.ToSkia();
         var length = look.Grips == 1 ? 10 : 8;
         for (var i = 0; i < look.Grips; i++)
         {
@@ -81,6 +79,4 @@ static class FramePainter
             canvas.DrawLine(x, (height - length) / 2, x, (height + length) / 2, paint);
         }
     }
-
-    static byte Byte(float x) => (byte)MathF.Round(Maths.Clamp01(x) * 255);
 }

@@ -32,8 +32,7 @@ public sealed class Gradient : ITextForm
                 way = word;
             else
             {
-                var c = Color.Hex(word);
-                colors.Add(new SKColor((byte)(c.R * 255), (byte)(c.G * 255), (byte)(c.B * 255), (byte)(c.A * 255)));
+                colors.Add(Color.Hex(word).ToSkia());
                 stops.Add(float.NaN);
             }
         }

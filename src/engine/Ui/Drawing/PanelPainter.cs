@@ -20,11 +20,11 @@ static class PanelPainter
         var cut = wear.Cut;
         using var outline = Outline.Make(width, height, cut, 4);
         using var paint = new SKPaint { IsAntialias = true };
-        SoftEdge.Paint(canvas, width, height, cut, 4, SKColors.Black.WithAlpha(Byte(state.Shadow)), 7, 6);
+        SoftEdge.Paint(canvas, width, height, cut, 4, SKColors.Black.WithAlpha(Color.ToByte(state.Shadow)), 7, 6);
         using (var shader = state.Fill.ToShader(width, height))
         {
             paint.Shader = shader;
-            paint.Color = SKColors.Black.WithAlpha(Byte(wear.Opacity));
+            paint.Color = SKColors.Black.WithAlpha(Color.ToByte(wear.Opacity));
             canvas.DrawPath(outline, paint);
             paint.Shader = null;
         }
@@ -108,14 +108,14 @@ static class PanelPainter
 
         using var edge = Outline.Make(width, height, wear.Cut, 4, 0.75f);
         paint.StrokeWidth = 1.5f;
-        paint.Color = FramePainter.ToSkia(wear.Edge with { A = 0.5f });
+        paint.Color = wear.Edge.WithAlpha(0.5f).ToSkia();
         canvas.DrawPath(edge, paint);
         var lengths = new float[8];
         for (var i = 0; i < lengths.Length; i++)
             lengths[i] = MathF.Round(i % 2 == 1 ? 3 + (random.Next() * 9) : 40 + (random.Next() * 130));
         using var dash = SKPathEffect.CreateDash(lengths, 0);
         paint.PathEffect = dash;
-        paint.Color = FramePainter.ToSkia(wear.Edge with { A = 0.75f });
+        paint.Color = wear.Edge.WithAlpha(0.75f).ToSkia();
         canvas.DrawPath(edge, paint);
         paint.PathEffect = null;
     }
@@ -152,6 +152,4 @@ static class PanelPainter
         canvas.DrawLine(-3, 0, 3, 0, paint);
         canvas.Restore();
     }
-
-    static byte Byte(float x) => (byte)MathF.Round(Maths.Clamp01(x) * 255);
 }

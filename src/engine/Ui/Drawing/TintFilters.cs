@@ -11,7 +11,8 @@ static class TintFilters
 
     public static SKColorFilter Get(Color color, bool silhouette)
     {
-        var key = (Byte(color.R) << 16) | (Byte(color.G) << 8) | Byte(color.B) | (silhouette ? 1 << 24 : 0);
+        var tint = color.WithAlpha(1).ToSkia();
+        var key = (tint.Red << 16) | (tint.Green << 8) | tint.Blue | (silhouette ? 1 << 24 : 0);
         if (Known.TryGetValue(key, out var filter))
             return filter;
         if (Known.Count >= Most)
@@ -20,9 +21,6 @@ static class TintFilters
                 old.Dispose();
             Known.Clear();
         }
-        var tint = new SKColor(Byte(color.R), Byte(color.G), Byte(color.B));
         return Known[key] = SKColorFilter.CreateBlendMode(tint, silhouette ? SKBlendMode.SrcIn : SKBlendMode.Modulate);
     }
-
-    static byte Byte(float x) => (byte)MathF.Round(Maths.Clamp01(x) * 255);
 }

@@ -52,7 +52,7 @@ public sealed class RingPart : Graphic, IStateLook, IPaintOnce
         paint.Style = SKPaintStyle.Stroke;
         paint.StrokeWidth = look.EdgeWidth;
         paint.StrokeJoin = SKStrokeJoin.Round;
-        paint.Color = FramePainter.ToSkia(look.Edge);
+        paint.Color = look.Edge.ToSkia();
         canvas.DrawPath(path, paint);
     }
 

@@ -56,28 +56,28 @@ public sealed partial class Character
 
     void ReadState(JNode node)
     {
-        _inBattle = Flag(node, "inBattle", _inBattle);
-        DeadAnim = Text(node, "deadAnim", DeadAnim);
-        AP = Number(node, "ap", Stats.ActionPoints);
-        BonusTurn = Flag(node, "bonusTurn", BonusTurn);
-        DamageFromPlayer = Number(node, "damageFromPlayer", DamageFromPlayer);
-        AttacksFromPlayer = Number(node, "attacksFromPlayer", AttacksFromPlayer);
-        SaveAP = Number(node, "saveAP", SaveAP);
-        PanicLeft = Number(node, "panicLeft", PanicLeft);
-        StunLeft = Number(node, "stunLeft", StunLeft);
+        _inBattle = node.BoolOr("inBattle", _inBattle);
+        DeadAnim = node.StringOr("deadAnim", DeadAnim);
+        AP = node.IntOr("ap", Stats.ActionPoints);
+        BonusTurn = node.BoolOr("bonusTurn", BonusTurn);
+        DamageFromPlayer = node.IntOr("damageFromPlayer", DamageFromPlayer);
+        AttacksFromPlayer = node.IntOr("attacksFromPlayer", AttacksFromPlayer);
+        SaveAP = node.IntOr("saveAP", SaveAP);
+        PanicLeft = node.IntOr("panicLeft", PanicLeft);
+        StunLeft = node.IntOr("stunLeft", StunLeft);
         if (node["blindLeft"] is var blind && blind != null)
             BlindLeft.Set(blind.AsGameTime);
         if (node["inDead"] != null)
         {
-            InDead = Flag(node, "inDead", InDead);
-            SecialDeadMode = Flag(node, "specialDeadMode", SecialDeadMode);
+            InDead = node.BoolOr("inDead", InDead);
+            SecialDeadMode = node.BoolOr("specialDeadMode", SecialDeadMode);
         }
-        HotPursuit = Number(node, "hotPursuit", HotPursuit);
-        ReceivedDamage.Set(Number(node, "damage", 0));
-        fraction = Text(node, "fraction", "");
-        boneState = Text(node, "boneState", boneState);
-        unarmedShotMode = (ShotMode)Number(node, "shotMode", (int)unarmedShotMode);
-        _relationship = Number(node, "relationship", _relationship);
+        HotPursuit = node.IntOr("hotPursuit", HotPursuit);
+        ReceivedDamage.Set(node.IntOr("damage", 0));
+        fraction = node.StringOr("fraction", "");
+        boneState = node.StringOr("boneState", boneState);
+        unarmedShotMode = (ShotMode)node.IntOr("shotMode", (int)unarmedShotMode);
+        _relationship = node.IntOr("relationship", _relationship);
         if (node["battleTargets"] is not JArray targets)
             return;
         battleTargets.Clear();
@@ -87,7 +87,7 @@ public sealed partial class Character
 
     void ReadSlots(JNode node)
     {
-        MainItemIndex = Math.Clamp(Number(node, "mainItemIndex", MainItemIndex), 0, MainItem.Length - 1);
+        MainItemIndex = Math.Clamp(node.IntOr("mainItemIndex", MainItemIndex), 0, MainItem.Length - 1);
         MainItem[0] = ReadItem(node, "item1", MainItem[0]);
         MainItem[1] = ReadItem(node, "item2", MainItem[1]);
         Rucksack = ReadItem(node, "rucksack", Rucksack);
@@ -98,12 +98,6 @@ public sealed partial class Character
 
     T? ReadItem<T>(JNode node, string key, T? old) where T : Item =>
         node[key] is var record && record != null ? Load(record, EntityComponent) as T : old;
-
-    static int Number(JNode node, string key, int missing) => node[key] is var value && value != null ? value.AsInt : missing;
-
-    static bool Flag(JNode node, string key, bool missing) => node[key] is var value && value != null ? value.AsBool : missing;
-
-    static string Text(JNode node, string key, string missing) => node[key] is var value && value != null ? value.AsString : missing;
 
     static T ReadName<T>(JNode node, string key, T old) where T : struct, Enum
     {

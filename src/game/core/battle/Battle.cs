@@ -89,7 +89,7 @@ public sealed partial class Battle
     /// <summary>Those who fought join again by themselves; the next step then gives the turn to the player.</summary>
     public void Deserialize(JNode node)
     {
-        InBattle = node["inbattle"] is var saved && saved != null && saved.AsBool;
+        InBattle = node.BoolOr("inbattle", false);
         mRestoreBattle |= InBattle;
     }
 

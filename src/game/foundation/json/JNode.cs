@@ -132,6 +132,13 @@ public class JNode
             variable = child.AsBool;
     }
 
+    /// <summary>The child's value, or the other one when there is no such child, which the question does not create.</summary>
+    internal int IntOr(string name, int missing) => this[name] is var child && child != null ? child.AsInt : missing;
+
+    internal bool BoolOr(string name, bool missing) => this[name] is var child && child != null ? child.AsBool : missing;
+
+    internal string StringOr(string name, string missing) => this[name] is var child && child != null ? child.AsString : missing;
+
     /// <summary>Writes the node as a file and makes missing folders.</summary>
     public void SaveToFileText(string fileName, bool optimize)
     {

@@ -112,7 +112,7 @@ public sealed partial class Radiation : Condition
         if (node["radiation"] is var dose && dose != null)
             Value = dose.AsFloat;
         ReadTime(node, "radiationTimer", ref _processTime);
-        var stage = node["radiationStage"] is var saved && saved != null ? (State)saved.AsInt : State.State_None;
+        var stage = (State)node.IntOr("radiationStage", (int)State.State_None);
         radState = Enum.IsDefined(stage) ? stage : State.State_None;
     }
 

@@ -93,7 +93,7 @@ public sealed partial class Relationship
         if (node == null || node["relationMap"] is not JArray pairs)
             return;
         foreach (var pair in pairs)
-            Set(pair["fractionA"].AsString, pair["fractionB"].AsString, pair["value"] is var value && value != null ? value.AsInt : 0);
+            Set(pair["fractionA"].AsString, pair["fractionB"].AsString, pair.IntOr("value", 0));
     }
 
     void Forget()

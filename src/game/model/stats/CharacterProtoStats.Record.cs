@@ -32,21 +32,21 @@ public sealed partial class CharacterProtoStats
     {
         if (node == null)
             return;
-        GetBaseObservable(Stat.Level).Set(Number(node, "level"));
-        ExperiencePointsObservable.Set(Number(node, "xp"));
+        GetBaseObservable(Stat.Level).Set(node.IntOr("level", 0));
+        ExperiencePointsObservable.Set(node.IntOr("xp", 0));
         for (var i = 0; i < PrimaryKeys.Length; i++)
-            SetPrimaryValue((Primary)i, Number(node, PrimaryKeys[i]));
+            SetPrimaryValue((Primary)i, node.IntOr(PrimaryKeys[i], 0));
         DeserializeSkills(node);
         DeserializePerks(node);
         var world = Game.World;
         FreeSkillPointsObservable.Set(node["freeSkillPoints"] != null || world == null
-            ? Number(node, "freeSkillPoints")
+            ? node.IntOr("freeSkillPoints", 0)
             : TakePending(ref world._071_FIX_freeSkillPonts));
         FreeStatPointsObservable.Set(node["freeStatPoints"] != null || world == null
-            ? Number(node, "freeStatPoints")
+            ? node.IntOr("freeStatPoints", 0)
             : TakePending(ref world._071_FIX_freeStatPonts));
-        FreeSpecPointsObservable.Set(Number(node, "freeSpecPoints"));
-        SpecLevelObservable.Set(Number(node, "specLevel"));
+        FreeSpecPointsObservable.Set(node.IntOr("freeSpecPoints", 0));
+        SpecLevelObservable.Set(node.IntOr("specLevel", 0));
     }
 
     public void SerializeSkills(JNode node)
@@ -68,7 +68,7 @@ public sealed partial class CharacterProtoStats
             // Automatic firearms were once fired with the skill of the big guns.
             if (stat == Stat.AutomaticFirearms && skills[key] == null)
                 key = nameof(Stat.BigGuns);
-            GetBaseObservable(stat).Set(Number(skills, key));
+            GetBaseObservable(stat).Set(skills.IntOr(key, 0));
         }
     }
 
@@ -93,7 +93,4 @@ public sealed partial class CharacterProtoStats
         pending = 0;
         return points;
     }
-
-    // Reading a missing number through the tree would put it there.
-    static int Number(JNode node, string key) => node[key] is var value && value != null ? value.AsInt : 0;
 }
