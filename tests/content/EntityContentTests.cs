@@ -67,6 +67,7 @@ public sealed partial class EntityContentTests
         using var app = new App(new HeadlessHost(), ProjectFolder.Content);
         Localization.Setup(language, true);
         var keys = Enum.GetValues<CharacterStats.Perk>().Skip(1).Select(x => "perks." + x).ToList();
+        keys.AddRange(ResourceManager.LoadAll<CharacterProto>("Entities/Character/", ResourceManager.EXT_ASSET).Select(x => $"character.{x.Name}.full"));
         keys.AddRange(CharacterStats.StatToModifyTypeBinding.Values.Select(LocalizationBindings.GetModifierKey));
         foreach (var file in Directory.EnumerateFiles(Path.Combine(ProjectFolder.Path, "src/game"), "*.cs", SearchOption.AllDirectories))
             keys.AddRange(MessageKey().Matches(File.ReadAllText(file)).Select(x => x.Groups[1].Value));

@@ -7,7 +7,7 @@ public sealed class SpriteRenderer : Renderer
 {
     static readonly Material Plain = new("Blended");
 
-    readonly Mesh quad = new() { Triangles = [0, 1, 2, 2, 3, 0] };
+    readonly Mesh quad = new() { Triangles = [0, 1, 2, 2, 3, 0], Colors = new Color[4] };
     Sprite? sprite;
     Color color = Color.White;
     bool arranged;
@@ -33,7 +33,7 @@ public sealed class SpriteRenderer : Renderer
             if (color == value)
                 return;
             color = value;
-            arranged = false;
+            Paint();
         }
     }
 
@@ -63,8 +63,14 @@ public sealed class SpriteRenderer : Renderer
         var from = new Vector2(sprite.Rectangle.X / texture.Width, sprite.Rectangle.Y / texture.Height);
         var to = from + (sprite.Size / new Vector2(texture.Width, texture.Height));
         quad.Uv = [from, new(from.X, to.Y), to, new(to.X, from.Y)];
-        quad.Colors = [color, color, color, color];
+        Paint();
         Values.Set("_MainTex", texture);
         return quad;
+    }
+
+    void Paint()
+    {
+        Array.Fill(quad.Colors, color);
+        quad.MarkChanged();
     }
 }

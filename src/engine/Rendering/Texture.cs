@@ -98,7 +98,7 @@ public class Texture : GraphicsResource
         MarkChanged();
     }
 
-    public byte[] EncodePng() => Pictures.EncodePng(this);
+    public byte[] EncodePng() => Pictures.EncodePng(this is RenderTarget drawn ? Graphics.ReadPixels(drawn, 0, 0, Width, Height) : this);
 
     /// <summary>Whether nearly all of it has one colour, as a window has that drew nothing.</summary>
     public bool IsPlain

@@ -16,7 +16,7 @@ public sealed class WorldText : Renderer
     static readonly TextSetter Setter = new();
     static readonly Material Plain = new("Blended");
 
-    readonly Mesh page = new() { Triangles = [0, 1, 2, 2, 3, 0], Uv = [new(0, 0), new(0, 1), new(1, 1), new(1, 0)] };
+    readonly Mesh page = new() { Triangles = [0, 1, 2, 2, 3, 0], Uv = [new(0, 0), new(0, 1), new(1, 1), new(1, 0)], Colors = new Color[4] };
 
     [NonSerialized]
     TextLayout? layout;
@@ -103,7 +103,11 @@ public sealed class WorldText : Renderer
         return page;
     }
 
-    void Paint() => page.Colors = [color, color, color, color];
+    void Paint()
+    {
+        Array.Fill(page.Colors, color);
+        page.MarkChanged();
+    }
 
     Texture Draw()
     {

@@ -19,7 +19,7 @@ public sealed class BlowsScene : GalleryScene
         Localization.Setup("en", true);
         var yard = new Yard(new Vector3(0, 11, -9), new Vector3(0, 2, 0.5f));
         log = yard.Text("", 30, 30, 620, 400);
-        new SceneObject("Game").Add<Game>();
+        App.Current.Assets.Load<Template>("Game")!.Instantiate();
         player = Enter("Woman", """{"class":"Character","proto":"Woman","character":"Player","caps":"Player","fraction":"player"}""", new Vector3(-2, 0, 0));
         stray = Enter("Man", """{"class":"Character","proto":"Man","character":"Stray","fraction":"strays"}""", new Vector3(2, 0, 0));
         player.LookAt(stray.Position, true);

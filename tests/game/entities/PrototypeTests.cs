@@ -37,9 +37,23 @@ public sealed class PrototypeTests : IDisposable
     public void The_content_check_sees_paths_that_lead_nowhere()
     {
         world.Test.App.Assets.ChecksLinks = true;
-        world.Proto("Weapon", "Revolver", "WeaponProto", "\"ammo\": \"Entities/Ammo/Fallback\", \"icon\": \"UI/Nowhere\"");
+        world.Proto("Weapon", "Revolver", "WeaponProto", "\"ammo\": \"Entities/Ammo/Fallback\", \"collectable\": false, \"icon\": \"UI/Nowhere\"");
         ResourceManager.Load<WeaponProto>("Entities/Weapon/Revolver", ResourceManager.EXT_ASSET);
         Assert.Equal("icon", Assert.Single(world.Test.Problems).Field);
+    }
+
+    [Theory]
+    [InlineData("Weapon", "WeaponProto", "\"ammo\": \"Entities/Ammo/Fallback\"", "collectable")]
+    [InlineData("Weapon", "WeaponProto", "\"single\": { \"ap\": 1 }", "Single")]
+    [InlineData("Uniform", "UniformProto", "", "collectable")]
+    [InlineData("Uniform", "UniformProto", "\"collectable\": false, \"modifiers\": [{ \"type\": \"Luck\" }], \"rules\": [{ \"modifierType\": \"Luck\", \"value\": 5 }]", "Luck")]
+    [InlineData("Creature", "CreatureProto", "", "statisticsID")]
+    [InlineData("Door", "DoorProto", "\"hitPoints\": 5, \"removeOnDestroy\": false", "door")]
+    public void The_content_check_sees_what_would_go_wrong_in_play(string folder, string type, string fields, string named)
+    {
+        world.Proto(folder, "Odd", type, fields);
+        ResourceManager.Load<EntityProto>($"Entities/{folder}/Odd", ResourceManager.EXT_ASSET);
+        Assert.Contains(named, Assert.Single(world.Test.Problems).Message);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Xunit;
+using Zelk.Engine;
 using static Zelk.CharacterStats;
 
 namespace Zelk.Tests;
@@ -88,6 +89,23 @@ public sealed class WeaponTests : IDisposable
             foreach (var (mode, ofPistol, ofRifle) in costs)
                 Assert.Equal((mode, ofPistol, ofRifle), (mode, pistol.GetAPCost(shooter, mode), rifle.GetAPCost(shooter, mode)));
         }
+    }
+
+    [Fact]
+    public void Barrels_flash_in_turn_as_the_model_moves()
+    {
+        world.Test.Write("Flash.template", """{ "name": "Flash" }""");
+        world.Test.Write("Fire.clip", """
+            { "moves": { "Left": { "position": [ { "time": 0, "value": [-1, 0, 0] }, { "time": 1, "value": [-1, 0, 0] } ] } },
+              "events": [ { "time": 0.1, "call": "MultiShot" }, { "time": 0.2, "call": "MultiShot" }, { "time": 0.3, "call": "MultiShot" } ] }
+            """);
+        world.Test.Write("Gun.template", """
+            { "name": "Gun", "MultiWeaponLink": { "flash": "Flash", "flashSlot": ["#Left", "#Right"] }, "ClipPlayer": { "clips": { "Fire": "Fire" }, "playOnStart": "Fire" },
+              "children": [ { "name": "Left", "position": [-1, 0, 0] }, { "name": "Right", "position": [1, 0, 0] } ] }
+            """);
+        ResourceManager.Load<Template>("Gun", ResourceManager.EXT_TEMPLATE)!.Instantiate(world.Player.SceneObject);
+        world.Test.App.RunFrames(60);
+        Assert.Equal([-1f, 1, -1], world.Test.App.Scene.Roots.Where(x => x.Name == "Flash").Select(x => x.Position.X));
     }
 
     Weapon Make(string type, string perk, string mode, string more = "\"stack\": false")

@@ -96,7 +96,12 @@ public sealed class DamagedRecordTests : IDisposable
         shown.LoadEntity(list[1..random.Next(2, list.Length)]);
         shown.LoadEntity(JNode.Parse(list)![1].ToString());
         if (shown.Entity is { } entity)
-            Assert.NotNull(Entity.Clone(entity));
+        {
+            // The first time drops what had no text.
+            var saved = Entity.SaveToString(Entity.Clone(entity));
+            saved = Entity.SaveToString(Entity.LoadFromString(saved, null));
+            Assert.Equal(saved, Entity.SaveToString(Entity.LoadFromString(saved, null)));
+        }
         if (shown.Entity is Character character)
         {
             character.Tick(0.1f);

@@ -16,7 +16,7 @@ public sealed class StockTests : IDisposable
     {
         Log.Written += Remember;
         Localization.Setup("en", true);
-        new SceneObject("Game").Add<Game>();
+        ResourceManager.Load<Template>("Game", ResourceManager.EXT_TEMPLATE)!.Instantiate();
         player = new SceneObject("Player").Add<CharacterComponent>();
         player.LoadEntity("""{"class":"Character","proto":"Woman","character":"Player","caps":"Player","fraction":"player"}""");
         app.RunFrames(2);
@@ -66,7 +66,7 @@ public sealed class StockTests : IDisposable
             if (entity is Locker locker)
                 (locker.lockLevel, locker.lockType, locker.pinCode, locker.damage) = (5, Locker.LockType.Electronic, 1234, 2);
             if (entity is Chest chest)
-                chest.Inventory.Add(new Item { Prototype = Game.World.m_MoneyProto ?? ResourceManager.Load<ItemProto>("Entities/Item/Fallback", ResourceManager.EXT_ASSET) }, false);
+                chest.Inventory.Add(new Item { Prototype = Game.World.m_MoneyProto }, false);
             var record = Entity.SaveToString(entity);
             var read = Entity.LoadFromString(record, null);
             Assert.Equal((entity.GetType(), proto.Name, record), (read?.GetType(), read?.Prototype?.Name, Entity.SaveToString(read)));
@@ -76,6 +76,24 @@ public sealed class StockTests : IDisposable
         }
         Assert.True(count > 50, $"only {count} kinds");
         Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void What_the_rules_play_is_there()
+    {
+        var (world, sounds) = (Game.World, Game.World.HUD.m_Sounds);
+        Assert.True(world.m_MoneyProto != null && world.HUD.m_AudioSource != null && sounds.takeItem != null && sounds.m_Locked != null);
+        var person = ResourceManager.Load<CreatureProto>("Entities/Creature/Woman", ResourceManager.EXT_ASSET)!.Template!.Instantiate();
+        var animator = person.GetInChildren<Animator>()!;
+        Assert.True(animator.HasState("Idle_Vomit"));
+        string[] triggers = ["Use", "Pickup", .. ResourceManager.LoadAll<ConsumableProto>("Entities/Consumable/", ResourceManager.EXT_ASSET).Select(x => x.AnimationTrigger)];
+        Assert.DoesNotContain(triggers, x => x.Length > 0 && !animator.HasParameter(x));
+        foreach (var proto in ResourceManager.LoadAll<LockerProto>("Entities/", ResourceManager.EXT_ASSET))
+        {
+            var thing = proto.Template!.Instantiate();
+            Assert.True(thing.GetInChildren<ClipPlayer>() is var lid && lid != null && lid.Has("Open"), $"{proto.Name} does not open");
+            Assert.True(thing.Get<AudioSource>() != null && thing.Get<PlacePoints>() != null, proto.Name);
+        }
     }
 
     [Theory]

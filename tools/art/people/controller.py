@@ -55,7 +55,7 @@ BATTLE_LOOKS = ['Ready_Random0', 'Ready_Random1']
 GESTURES = sorted(
     name
     for name in HAVE
-    if name.startswith(('Talk_', 'Idle_Greet', 'Idle_Stretch', 'Vomit', 'SitDown', 'StandUp', 'ShowWeapon', 'HideWeapon'))
+    if name.startswith(('Talk_', 'Idle_Greet', 'Idle_Stretch', 'Idle_Vomit', 'SitDown', 'StandUp', 'ShowWeapon', 'HideWeapon'))
 )
 POSES = sorted(name for name in HAVE - set(LOOKS) - set(GESTURES) if name.startswith(('Idle_', 'Work_', 'Sit', 'Kneel')))
 

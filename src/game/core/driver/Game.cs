@@ -9,6 +9,8 @@ namespace Zelk;
 [RunOrder(-1000)]
 public sealed partial class Game : Component
 {
+    const string Interface = "Mobile/Game_HUD_Mobile_v02";
+
     public readonly Analytics analytics = new();
     public readonly Notebook notebook = new();
     public readonly Quest quest = new();
@@ -139,7 +141,8 @@ public sealed partial class Game : Component
     {
         if (_hud != null)
             _hud.SceneObject.DestroyNow();
-        _hud = new SceneObject("HUD", SceneObject).Add<PlayerHUD>();
+        var template = ResourceManager.Load<Template>(Interface, ResourceManager.EXT_TEMPLATE);
+        _hud = (template == null ? new SceneObject("HUD", SceneObject) : template.Instantiate(SceneObject)).GetOrAdd<PlayerHUD>();
     }
 
     public void SetPlayerNameBiography()

@@ -69,6 +69,9 @@ public partial class CreatureProto : EntityProto
 
     public override Entity? CreateEntity() => new Character { Prototype = this };
 
+    protected override IEnumerable<string> FindFaults() =>
+        StatisticsID.Length > 0 ? [] : ["it needs a statisticsID, or saves forget how many of its kind were killed"];
+
     protected override void ReleaseInternal()
     {
         BloodBlob.Release();

@@ -89,6 +89,15 @@ public class UniformProto : ItemProto
 
     public override Entity? CreateEntity() => new Uniform { Prototype = this };
 
+    protected override IEnumerable<string> FindFaults()
+    {
+        if (Collectable)
+            yield return "what is worn must not be collectable: a stack forgets its looks";
+        foreach (var rule in rules)
+            if (Modifiers.Exists(x => x.Type == rule.modifierType))
+                yield return $"a rule tests {rule.modifierType}, which it changes itself, so it would switch on and off";
+    }
+
     /// <summary>A condition on a statistic of the wearer.</summary>
     public struct Rules
     {

@@ -3,11 +3,12 @@ namespace Zelk;
 public sealed partial class ChestComponent : LockerComponent
 {
     [NonSerialized]
+    Openable? _openable;
+
+    [NonSerialized]
     bool m_Init;
 
     public Chest? chest => Entity as Chest;
-
-    Openable? Lid => SceneObject.Get<Openable>();
 
     /// <summary>Opens a chest and counts what the player finds there for the first time.</summary>
     public static void LootChest(ChestComponent target)
@@ -44,7 +45,7 @@ public sealed partial class ChestComponent : LockerComponent
             Move(null);
     }
 
-    public override bool CanClose() => Lid != null && chest is { open: true };
+    public override bool CanClose() => _openable != null && chest is { open: true };
 
     public override void OnHPChanged(int newHP)
     {
@@ -59,13 +60,15 @@ public sealed partial class ChestComponent : LockerComponent
 
     public void PlayLootingSound() => Play(Proto == null ? null : Proto.soundLooting);
 
+    protected override void OnCreate() => _openable = SceneObject.Get<Openable>();
+
     protected override void OnStep()
     {
         if (!m_Init)
         {
             m_Init = true;
-            if (Lid is var lid && lid != null && chest is { } own)
-                lid.Init(own.open);
+            if (_openable != null && chest is { } own)
+                _openable.Init(own.open);
         }
         InvalidateTargetInfo();
     }
@@ -79,10 +82,9 @@ public sealed partial class ChestComponent : LockerComponent
 
     void Move(AudioClip? sound)
     {
-        var lid = Lid;
-        if (lid == null || chest is not { } own)
+        if (_openable == null || chest is not { } own)
             return;
-        lid.OpenOrClose(sound);
+        _openable.OpenOrClose(sound);
         own.open = !own.open;
     }
 }

@@ -36,4 +36,7 @@ public class DoorProto : LockerProto
     public override string TemplatePath => DoorFolder + Name;
 
     public override Entity? CreateEntity() => new Door { Prototype = this };
+
+    protected override IEnumerable<string> FindFaults() =>
+        RemoveOnDestroy || HitPoints <= 0 ? [] : ["a door that stays when it is broken would close its doorway again after loading"];
 }

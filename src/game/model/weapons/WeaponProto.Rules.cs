@@ -82,5 +82,14 @@ public partial class WeaponProto
         return cost == 0 ? 0 : c.Stats.ActionPoints / cost * ((DamageMin + DamageMax) / 2);
     }
 
+    protected override IEnumerable<string> FindFaults()
+    {
+        if (Ammo.IsValid() && Collectable)
+            yield return "a weapon that takes ammunition must not be collectable: a stack forgets what is loaded";
+        foreach (var mode in AllModes)
+            if (IsModeAviable(mode) && GetMode(mode).AP < 2)
+                yield return $"{mode} must cost 2 action points or more, since perks take one off";
+    }
+
     internal static bool Has(Character c, Perk perk) => c.GetProtoStats() is { } stats && stats.PerksObservable.Contains(perk);
 }

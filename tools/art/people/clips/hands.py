@@ -145,7 +145,7 @@ CLIPS = [
         [(4.2, 'Use'), (5.2, 'AnimReady')],
     ),
     clip(
-        'Vomit',
+        'Idle_Vomit',
         2.6,
         [
             (
