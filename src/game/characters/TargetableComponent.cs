@@ -5,6 +5,12 @@ namespace Zelk;
 /// <summary>The scene side of an entity that can be aimed at.</summary>
 public abstract class TargetableComponent : EntityComponent, ITargetable
 {
+    /// <summary>What is seen when a thing breaks that names nothing else.</summary>
+    protected const string StandardBoom = "Particles/ExplosionDefault";
+
+    /// <summary>Seconds from breaking to being gone.</summary>
+    protected const float RemoveAfter = 0.2f;
+
     public abstract Vector3 TargetPosition { get; }
 
     public abstract Quaternion TargetRotation { get; }

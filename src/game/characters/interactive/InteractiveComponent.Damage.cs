@@ -4,9 +4,6 @@ namespace Zelk;
 
 public partial class InteractiveComponent
 {
-    const string StandardBoom = "Particles/ExplosionDefault";
-    const float RemoveAfter = 0.2f;
-
     [NonSerialized]
     bool _shouldBeDestroyed;
 

@@ -88,5 +88,5 @@ public sealed partial class Character : Behavior, ICharacterProtoStatsProvider
 
     public override void Invalidate() => Inventory.Invalidate();
 
-    bool HasPerk(CharacterStats.Perk perk) => GetProtoStats() is { } stats && stats.PerksObservable.Contains(perk);
+    internal bool HasPerk(CharacterStats.Perk perk) => GetProtoStats() is { } stats && stats.PerksObservable.Contains(perk);
 }

@@ -63,7 +63,7 @@ public sealed partial class CharacterComponent : BehaviorComponent
 
     public override int TargetID => SceneObject.Id;
 
-    public bool HasPerk(CharacterStats.Perk perk) => Character.GetProtoStats() is { } stats && stats.PerksObservable.Contains(perk);
+    public bool HasPerk(CharacterStats.Perk perk) => Character.HasPerk(perk);
 
     public bool IsEnemy(CharacterComponent other) => Character.IsEnemy(other.Character.FractionIdx);
 

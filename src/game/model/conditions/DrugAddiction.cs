@@ -31,7 +31,7 @@ public sealed class DrugAddiction : RiskAddiction
         ReadTime(node, "drugRisk", ref _riskTime);
     }
 
-    protected override int BaseRisk(Character owner) => owner.GetProtoStats()?.PerksObservable.Contains(Perk.MorphineDoctor) == true ? 14 : 7;
+    protected override int BaseRisk(Character owner) => owner.HasPerk(Perk.MorphineDoctor) ? 14 : 7;
 
     protected override string Report(int risk, int dice) => $"Bulk Drug: risk{risk}%, dice{dice}";
 }

@@ -79,5 +79,5 @@ public abstract class RiskAddiction : Condition
 
     protected virtual int BaseRisk(Character owner) => 7;
 
-    bool IsAtRisk(Character owner) => owner.IsPlayer && owner.GetProtoStats()?.PerksObservable.Contains(Protection) != true;
+    bool IsAtRisk(Character owner) => owner.IsPlayer && !owner.HasPerk(Protection);
 }

@@ -69,7 +69,7 @@ public sealed class Toxic : Condition
         if (Value <= ActiveThreshold)
             return;
         var amount = (int)(Value / MaxToxic * _maxDamage);
-        if (owner.GetProtoStats()?.PerksObservable.Contains(CharacterStats.Perk.SP_ToxicHeal) == true)
+        if (owner.HasPerk(CharacterStats.Perk.SP_ToxicHeal))
             owner.ToxicHeal(amount);
         else
             owner.ToxicDamage(amount);

@@ -4,9 +4,6 @@ namespace Zelk;
 
 public partial class LockerComponent
 {
-    const string StandardBoom = "Particles/ExplosionDefault";
-    const float RemoveAfter = 0.2f;
-
     public override bool ProxyDamage(int damageMax)
     {
         ApplyDamage(damageMax);

@@ -15,19 +15,19 @@ public partial class Weapon
         if (Game.World == null || proto == null)
             return 0;
         var mode = proto.GetMode(shotMode);
-        if (mode.GetRange(WeaponProto.Has(c, Perk.SP_Throw)) < dist)
+        if (mode.GetRange(c.HasPerk(Perk.SP_Throw)) < dist)
             return 0;
         var thrown = mode.ModeType == WeaponProto.ModeType.Throw;
         var skill = thrown ? c.Stats.GetFinalValue(ModifyType.Throwing) : GetSkill(c, proto.weaponType);
         var penalty = 2 + Lack(c, ModifyType.Agility)
-            + (WeaponProto.Has(c, Perk.SP_NoST) ? 0 : Lack(c, ModifyType.Strength))
+            + (c.HasPerk(Perk.SP_NoST) ? 0 : Lack(c, ModifyType.Strength))
             - (shotMode == ShotMode.Aimed ? 1 : 0)
-            + (c.HasShield && !WeaponProto.Has(c, Perk.SP_MeleeShieldBless) ? 1 : 0);
+            + (c.HasShield && !c.HasPerk(Perk.SP_MeleeShieldBless) ? 1 : 0);
         var chance = proto.IsCloseCombat && !thrown
             ? CloseChance(c, skill, mode.IsSwingOrChopOrSlash ? penalty + 1 : penalty)
             : RangedChance(c, skill, penalty, dist, shotMode == ShotMode.Burst && !proto.IsCloseCombat);
         chance -= targetAC;
-        if (WeaponProto.Has(c, Perk.Pathfinder))
+        if (c.HasPerk(Perk.Pathfinder))
             chance += shotMode == ShotMode.Aimed ? 10 : -10;
         return chance;
     }
@@ -54,7 +54,7 @@ public partial class Weapon
         if (dist <= 1)
         {
             var size = Prototype!.HasPerk(WeaponPerk.LongWeapon) ? 20 : Prototype.HasPerk(WeaponPerk.MidWeapon) ? 10 : 0;
-            unhandy += WeaponProto.Has(c, Perk.SP_IgnoreCloseRange) ? -size : size;
+            unhandy += c.HasPerk(Perk.SP_IgnoreCloseRange) ? -size : size;
         }
         return skill + (16 * (c.Stats.GetFinalValue(ModifyType.Perception) - penalty)) - unhandy - Distance(c, dist, burst);
     }
@@ -75,7 +75,7 @@ public partial class Weapon
     }
 
     static bool SeesInTheDark(Character c) =>
-        WeaponProto.Has(c, Perk.SP_NightVision)
+        c.HasPerk(Perk.SP_NightVision)
         || (c.IsPnvOn && c.Cap is { Enabled: true } cap && cap.Prototype is var proto && proto != null && proto.HasPerk(UniformPerk.NightVision));
 
     int Lack(Character c, ModifyType type) => Math.Max(Prototype!.GetRequirementDiff(c.Stats.GetFinalValue(type), type), 0);

@@ -22,11 +22,11 @@ public partial class WeaponProto
     public int GetAPCost(Character c, ShotMode mode)
     {
         var cost = GetMode(mode).AP;
-        if (Has(c, Perk.SP_FastPistol) && weaponType == WeaponType.Pistol && mode is not (ShotMode.Reload or ShotMode.Jam))
+        if (c.HasPerk(Perk.SP_FastPistol) && weaponType == WeaponType.Pistol && mode is not (ShotMode.Reload or ShotMode.Jam))
             return cost - 1;
-        if (Has(c, Perk.SP_DOG_FastAttack))
+        if (c.HasPerk(Perk.SP_DOG_FastAttack))
             return cost - 1;
-        return mode == ShotMode.Reload && weaponType == WeaponType.Pistol && Has(c, Perk.SP_Reload) ? cost - 1 : cost;
+        return mode == ShotMode.Reload && weaponType == WeaponType.Pistol && c.HasPerk(Perk.SP_Reload) ? cost - 1 : cost;
     }
 
     public bool IsModeAviable(ShotMode mode) => mode switch
@@ -90,6 +90,4 @@ public partial class WeaponProto
             if (IsModeAviable(mode) && GetMode(mode).AP < 2)
                 yield return $"{mode} must cost 2 action points or more, since perks take one off";
     }
-
-    internal static bool Has(Character c, Perk perk) => c.GetProtoStats() is { } stats && stats.PerksObservable.Contains(perk);
 }
