@@ -58,9 +58,7 @@ public sealed class HitTests : IDisposable
     [Fact]
     public void Whoever_stands_in_a_cell_holds_it_until_death()
     {
-        var grid = new SceneObject("Level").Add<Pathfinder>();
-        (grid.Width, grid.Height) = (8, 8);
-        grid.CreateMap(true);
+        var grid = TestWorld.Level(8, walkable: false);
         Stand(victim, 5, 0, 5);
         Stand(world.Player, 5.5f, 0, 5.5f);
         Assert.Equal(victim.GetPathId(), grid.FindNodeByCell(2, 2)!.busyId);

@@ -12,11 +12,7 @@ public sealed class WalkTests : IDisposable
 
     public WalkTests()
     {
-        grid = new SceneObject("Level").Add<Pathfinder>();
-        (grid.Width, grid.Height) = (8, 8);
-        grid.CreateMap(true);
-        foreach (var cell in grid.Map)
-            cell.walkable = true;
+        grid = TestWorld.Level(8, walkable: true);
         player = world.Player;
         player.Character.creatureProto = new CreatureProto();
         player.Position = new Vector3(1, 0, 1);

@@ -12,11 +12,7 @@ public sealed class WitnessTests : IDisposable
 
     public WitnessTests()
     {
-        grid = new SceneObject("Level").Add<Pathfinder>();
-        (grid.Width, grid.Height) = (16, 16);
-        grid.CreateMap(true);
-        foreach (var cell in grid.Map)
-            cell.walkable = true;
+        grid = TestWorld.Level(16, walkable: true);
         guard = TestWorld.Character("Guard");
         guard.Character.creatureProto = new CreatureProto();
         guard.Character.fraction = "wardens";

@@ -13,9 +13,7 @@ public sealed class ExplosiveTests : IDisposable
     {
         world.Proto("Explosive", "Mine", "ExplosiveProto", "\"damageMin\": 5, \"damageMax\": 5, \"damageRadius\": 2");
         world.Test.Write("Entities/Explosive/Mine.template", """{ "name": "Mine", "ExplosiveComponent": {}, "ExplosiveLink": {} }""");
-        var grid = new SceneObject("Level").Add<Pathfinder>();
-        (grid.Width, grid.Height) = (8, 8);
-        grid.CreateMap(true);
+        TestWorld.Level(8, walkable: false);
     }
 
     public void Dispose() => world.Dispose();

@@ -72,9 +72,7 @@ public sealed class LockerTests : IDisposable
     [Fact]
     public void A_door_shuts_its_doorway_but_not_on_somebody()
     {
-        var grid = new SceneObject("Level").Add<Pathfinder>();
-        (grid.Width, grid.Height) = (4, 4);
-        grid.CreateMap(true);
+        var grid = TestWorld.Level(4, walkable: false);
         world.Test.Write("Doors/Gate.template", """
             {
               "name": "Gate", "Openable": {}, "ClipPlayer": {}, "PathPoints": { "points": ["#Way"] },
@@ -146,9 +144,7 @@ public sealed class LockerTests : IDisposable
     [Fact]
     public void A_broken_door_leaves_its_doorway_free()
     {
-        var grid = new SceneObject("Level").Add<Pathfinder>();
-        (grid.Width, grid.Height) = (4, 4);
-        grid.CreateMap(true);
+        var grid = TestWorld.Level(4, walkable: false);
         world.Test.Write("Doors/Gate.template", """
             { "name": "Gate", "Openable": {}, "PathPoints": { "points": ["#Way"] }, "children": [ { "name": "Way", "position": [3, 0, 3] } ],
               "DoorComponent": { "mEntityData": "{\"class\":\"Door\",\"proto\":\"Gate\",\"lockLevel\":\"10\"}" } }

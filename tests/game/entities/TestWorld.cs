@@ -42,6 +42,18 @@ public sealed class TestWorld : IDisposable
         return item;
     }
 
+    /// <summary>A square level, whose cells can all be walked or none of them.</summary>
+    public static Pathfinder Level(int side, bool walkable)
+    {
+        var grid = new SceneObject("Level").Add<Pathfinder>();
+        (grid.Width, grid.Height) = (side, side);
+        grid.CreateMap(true);
+        if (walkable)
+            foreach (var cell in grid.Map)
+                cell.walkable = true;
+        return grid;
+    }
+
     public static CharacterComponent Character(string name)
     {
         var component = new SceneObject(name).Add<CharacterComponent>();
