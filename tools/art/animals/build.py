@@ -9,14 +9,9 @@ from animals import poses
 from animals.beasts import BEASTS
 from animals.clips import CLIPS
 from animals.skeleton import CANINE
-from lib.catalogue import MODELS, wanted
+from lib.catalogue import MODELS, asked
 from lib.motion import write_clips
 from lib.skinned import write_figure
-
-
-def asked(path):
-    return not wanted() or any(path.startswith(n) for n in wanted())
-
 
 for name, make in BEASTS.items():
     if asked('Animals/' + name):

@@ -11,7 +11,6 @@ from lib.space import move, turn
 from lib.wear import wood
 
 HEIGHT = 4.6
-DOOR = (-1.0, 1.0, 0, 4.2)
 WINDOW = (-0.7, 0.7, 1.9, 3.3)
 STILL = move(0, 0, 0)
 

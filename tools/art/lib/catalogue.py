@@ -26,6 +26,11 @@ def wanted():
     return sys.argv[sys.argv.index('--') + 1 :] if '--' in sys.argv else []
 
 
+def asked(path):
+    """Whether the path begins with a wanted name; without any, everything is."""
+    return not wanted() or any(path.startswith(n) for n in wanted())
+
+
 def _describe_opening(m, path):
     if not any(getattr(part, 'opens', None) for part in m.parts.values()):
         return
@@ -45,9 +50,9 @@ def gather(script):
 
 def build(script):
     """Writes the models of the script's folder, or those of them whose path begins with a wanted name."""
-    part, names = os.path.basename(os.path.dirname(os.path.abspath(script))), wanted()
+    part = os.path.basename(os.path.dirname(os.path.abspath(script)))
     for path, (maker, options) in _makers.items():
-        if maker.__module__.split('.')[0] != part or names and not any(path.startswith(n) for n in names):
+        if maker.__module__.split('.')[0] != part or not asked(path):
             continue
         m = Model(path.split('/')[-1])
         maker(m)

@@ -5,17 +5,12 @@ import sys
 
 sys.path.insert(0, os.path.join(os.path.dirname(os.path.abspath(__file__)), '..'))
 sys.dont_write_bytecode = True
-from lib.catalogue import MODELS, build, wanted
+from lib.catalogue import MODELS, asked, build
 from lib.motion import write_clips
 from lib.skinned import write_figure
 from people import armour, cast, gore, hair, hats, masks, packs, poses, sleeves
 from people.clips import CLIPS
 from people.skeleton import HUMAN
-
-
-def asked(path):
-    return not wanted() or any(path.startswith(n) for n in wanted())
-
 
 build(__file__)
 figures = {'People/' + name: (lambda name=name: cast.make(name), 0) for name in cast.names()}
