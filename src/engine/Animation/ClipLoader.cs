@@ -1,23 +1,11 @@
 namespace Zelk.Engine;
 
-sealed class ClipLoader : AssetLoader
+sealed class ClipLoader() : DataFileLoader(typeof(AnimationClip), ".clip")
 {
-    public override Type AssetType => typeof(AnimationClip);
-
-    public override IReadOnlyList<string> Extensions { get; } = [".clip"];
-
-    public override object Decode(AssetFile file) => DataFile.Parse(file.FullName, file.Bytes);
-
-    public override EngineObject? Create(AssetFile file, object? decoded, Type type, AssetStore assets)
+    protected override EngineObject? Read(DataFile data, string name, AssetStore assets)
     {
-        var data = (DataFile)decoded!;
-        var clip = data.Problems.Count == 0 ? Read(data, assets) : null;
-        assets.Report(data);
-        return clip;
-    }
-
-    static AnimationClip? Read(DataFile data, AssetStore assets)
-    {
+        if (data.Problems.Count > 0)
+            return null;
         var written = new ClipFile();
         new DataReader(data, assets).Fill(written, data.Root);
         var clip = new AnimationClip { Loop = written.Loop, Events = [.. written.Events.OrderBy(x => x.Time)] };

@@ -1,18 +1,6 @@
 namespace Zelk.Engine;
 
-sealed class TemplateLoader : AssetLoader
+sealed class TemplateLoader() : DataFileLoader(typeof(Template), ".template")
 {
-    public override Type AssetType => typeof(Template);
-
-    public override IReadOnlyList<string> Extensions { get; } = [".template"];
-
-    public override object Decode(AssetFile file) => DataFile.Parse(file.FullName, file.Bytes);
-
-    public override EngineObject? Create(AssetFile file, object? decoded, Type type, AssetStore assets)
-    {
-        var data = (DataFile)decoded!;
-        var template = TemplateReader.Read(data, assets, file.Name);
-        assets.Report(data);
-        return template;
-    }
+    protected override EngineObject? Read(DataFile data, string name, AssetStore assets) => TemplateReader.Read(data, assets, name);
 }

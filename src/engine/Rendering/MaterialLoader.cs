@@ -3,23 +3,9 @@ using System.Numerics;
 namespace Zelk.Engine;
 
 /// <summary>Reads { "shader": "Standard", "values": { "_Color": "#8c7a55" }, "keywords": [], "queue": 3000 }.</summary>
-sealed class MaterialLoader : AssetLoader
+sealed class MaterialLoader() : DataFileLoader(typeof(Material), ".mat")
 {
-    public override Type AssetType => typeof(Material);
-
-    public override IReadOnlyList<string> Extensions { get; } = [".mat"];
-
-    public override object Decode(AssetFile file) => DataFile.Parse(file.FullName, file.Bytes);
-
-    public override EngineObject? Create(AssetFile file, object? decoded, Type type, AssetStore assets)
-    {
-        var data = (DataFile)decoded!;
-        var material = Read(data, assets);
-        assets.Report(data);
-        return material;
-    }
-
-    static Material? Read(DataFile data, AssetStore assets)
+    protected override EngineObject? Read(DataFile data, string name, AssetStore assets)
     {
         if (data.Problems.Count > 0)
             return null;
@@ -31,10 +17,10 @@ sealed class MaterialLoader : AssetLoader
         var material = new Material(Shader.Find(fields.Shader)) { Queue = fields.Queue };
         foreach (var keyword in fields.Keywords)
             material.SetKeyword(keyword, true);
-        foreach (var (name, value) in fields.Tags)
-            material.Tags[name] = value;
-        foreach (var (name, node) in data.Root["values"]?.Fields ?? [])
-            SetValue(material, name, node, reader);
+        foreach (var (tag, value) in fields.Tags)
+            material.Tags[tag] = value;
+        foreach (var (key, node) in data.Root["values"]?.Fields ?? [])
+            SetValue(material, key, node, reader);
         return material;
     }
 
