@@ -64,12 +64,7 @@ public sealed class JArray : JNode
         builder.Append(" ]");
     }
 
-    public override string ToString()
-    {
-        var text = new StringBuilder();
-        SaveToString(text);
-        return text.ToString();
-    }
+    public override string ToString() => Compact();
 
     public override string ToString(string prefix)
     {

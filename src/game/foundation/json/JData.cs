@@ -27,12 +27,7 @@ public sealed class JData : JNode
 
     public override void SaveToString(StringBuilder builder) => JWriter.AppendQuoted(builder, m_Data ?? "");
 
-    public override string ToString() => ToString("");
+    public override string ToString() => Compact();
 
-    public override string ToString(string prefix)
-    {
-        var text = new StringBuilder();
-        SaveToString(text);
-        return text.ToString();
-    }
+    public override string ToString(string prefix) => Compact();
 }

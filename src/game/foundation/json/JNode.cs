@@ -142,12 +142,7 @@ public class JNode
     /// <summary>Writes the node as a file and makes missing folders.</summary>
     public void SaveToFileText(string fileName, bool optimize)
     {
-        var text = new StringBuilder();
-        if (optimize)
-            SaveToString(text);
-        else
-            text.Append(ToString(""));
-        if (!Zelk.Engine.Files.WriteText(Path.GetFullPath(fileName), text.ToString()))
+        if (!Zelk.Engine.Files.WriteText(Path.GetFullPath(fileName), optimize ? Compact() : ToString("")))
             throw new IOException($"'{fileName}' could not be written.");
     }
 
@@ -167,6 +162,13 @@ public class JNode
 
     /// <summary>What a container keeps for null: an empty place, which equals null and can be written out.</summary>
     internal static JNode Held(JNode? node) => ReferenceEquals(node, null) ? new JSONLazyCreator() : node;
+
+    private protected string Compact()
+    {
+        var text = new StringBuilder();
+        SaveToString(text);
+        return text.ToString();
+    }
 
     internal static string Text(int value) => value.ToString(CultureInfo.InvariantCulture);
 

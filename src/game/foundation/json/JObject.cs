@@ -69,12 +69,7 @@ public sealed class JObject : JNode
         builder.Append('}');
     }
 
-    public override string ToString()
-    {
-        var text = new StringBuilder();
-        SaveToString(text);
-        return text.ToString();
-    }
+    public override string ToString() => Compact();
 
     public override string ToString(string prefix)
     {

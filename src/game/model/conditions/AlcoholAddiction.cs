@@ -1,10 +1,9 @@
-using JSon;
 using static Zelk.CharacterStats;
 using static Zelk.Modifier;
 
 namespace Zelk;
 
-public sealed class AlcoholAddiction : RiskAddiction
+public sealed class AlcoholAddiction() : RiskAddiction("alcoTimer", "alocRisk")
 {
     protected override long Length => 24 * WorldTime.HourInMs;
 
@@ -19,18 +18,6 @@ public sealed class AlcoholAddiction : RiskAddiction
             return;
         m.Add(ModifyType.Agility, -1);
         m.Add(ModifyType.Charisma, -1);
-    }
-
-    public override void Serialize(JNode node)
-    {
-        WriteTime(node, "alcoTimer", _processTime, unless: InactiveTime);
-        WriteTime(node, "alocRisk", _riskTime, unless: 0);
-    }
-
-    public override void Deserialize(JNode node)
-    {
-        ReadTime(node, "alcoTimer", ref _processTime);
-        ReadTime(node, "alocRisk", ref _riskTime);
     }
 
     protected override string Report(int risk, int dice) => $"Bulk Aloc: risk{risk}% dice{dice}";

@@ -1,10 +1,9 @@
-using JSon;
 using static Zelk.CharacterStats;
 using static Zelk.Modifier;
 
 namespace Zelk;
 
-public sealed class DrugAddiction : RiskAddiction
+public sealed class DrugAddiction() : RiskAddiction("drugTimer", "drugRisk")
 {
     protected override long Length => 36 * WorldTime.HourInMs;
 
@@ -17,18 +16,6 @@ public sealed class DrugAddiction : RiskAddiction
         m.Add(ModifyType.Strength, -1);
         m.Add(ModifyType.Perception, -1);
         m.Add(ModifyType.ActionPoints, -1);
-    }
-
-    public override void Serialize(JNode node)
-    {
-        WriteTime(node, "drugTimer", _processTime, unless: InactiveTime);
-        WriteTime(node, "drugRisk", _riskTime, unless: 0);
-    }
-
-    public override void Deserialize(JNode node)
-    {
-        ReadTime(node, "drugTimer", ref _processTime);
-        ReadTime(node, "drugRisk", ref _riskTime);
     }
 
     protected override int BaseRisk(Character owner) => owner.HasPerk(Perk.MorphineDoctor) ? 14 : 7;

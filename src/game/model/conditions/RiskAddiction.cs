@@ -1,3 +1,4 @@
+using JSon;
 using static Zelk.CharacterStats;
 
 namespace Zelk;
@@ -6,7 +7,7 @@ namespace Zelk;
 /// Each dose leaves some hours of exposure, and the more of it, the likelier the next dose makes the player an addict:
 /// high at first, then without.
 /// </summary>
-public abstract class RiskAddiction : Condition
+public abstract class RiskAddiction(string timerKey, string riskKey) : Condition
 {
     /// <summary>The exposure that a dose adds.</summary>
     public const long riskStep = 4 * WorldTime.HourInMs;
@@ -73,6 +74,18 @@ public abstract class RiskAddiction : Condition
             Reset();
         if (_riskTime > 0)
             _riskTime = Math.Max(0, _riskTime - delta);
+    }
+
+    public override void Serialize(JNode node)
+    {
+        WriteTime(node, timerKey, _processTime, unless: InactiveTime);
+        WriteTime(node, riskKey, _riskTime, unless: 0);
+    }
+
+    public override void Deserialize(JNode node)
+    {
+        ReadTime(node, timerKey, ref _processTime);
+        ReadTime(node, riskKey, ref _riskTime);
     }
 
     protected abstract string Report(int risk, int dice);
