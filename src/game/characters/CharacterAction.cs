@@ -26,6 +26,14 @@ public class CharacterAction
     {
     }
 
+    /// <summary>Sends the owner to where it can use the target; it stays where it is when there is no such place.</summary>
+    protected void WalkTo(CharacterComponent owner, EntityComponent target)
+    {
+        SetTarget(owner, target);
+        if (_activationPoint.LengthSquared() > 0.01f)
+            owner.MoveTo(_activationPoint, _activationRange, true);
+    }
+
     /// <summary>
     /// Finds the place that the owner reaches first of those from which it can use the target. Others in the way may
     /// have moved on until then.

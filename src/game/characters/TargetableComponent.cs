@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Zelk;
 
-/// <summary>The scene side of an entity that can be aimed at.</summary>
+/// <summary>The scene side of an entity that can be aimed at. What is not said otherwise holds for things, which neither dodge nor answer.</summary>
 public abstract class TargetableComponent : EntityComponent, ITargetable
 {
     /// <summary>What is seen when a thing breaks that names nothing else.</summary>
@@ -11,25 +11,27 @@ public abstract class TargetableComponent : EntityComponent, ITargetable
     /// <summary>Seconds from breaking to being gone.</summary>
     protected const float RemoveAfter = 0.2f;
 
-    public abstract Vector3 TargetPosition { get; }
+    public virtual Vector3 TargetPosition => TargetPlaces.NearestToPlayer(SceneObject);
 
-    public abstract Quaternion TargetRotation { get; }
+    public Quaternion TargetRotation => SceneObject.Rotation;
 
-    public abstract bool TargetHasWaitAnimation { get; }
+    public virtual bool TargetHasWaitAnimation => false;
 
-    public abstract PathCell TargetCell { get; }
+    public virtual PathCell TargetCell => TargetPlaces.CellOf(TargetPosition);
 
-    public abstract int TargetID { get; }
+    public virtual int TargetID => 0;
 
     public abstract void OnExplosion(Vector3 center, int damage, int r2);
 
     public abstract bool ProxyDamage(int damageMax);
 
-    public abstract void OnAttackTarget(CharacterComponent cc);
+    public virtual void OnAttackTarget(CharacterComponent cc)
+    {
+    }
 
     public abstract bool CanTargetable();
 
-    public abstract int GetTargetAC(bool headshot);
+    public virtual int GetTargetAC(bool headshot) => 0;
 
     /// <summary>Shows, refreshes or hides the plate with what is left of the target.</summary>
     public void InvalidateTargetInfo(int hitPoints, int damage)

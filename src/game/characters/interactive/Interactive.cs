@@ -24,10 +24,7 @@ public class Interactive : Behavior
 
     public override void Serialize(JNode node)
     {
-        if (mProto != null)
-            node["proto"] = mProto.Name;
-        else
-            Log.Info("Interactive:Serialize No proto!");
+        SerializeProto(node, nameof(Interactive));
         if (!Inventory.IsEmpty)
             Inventory.Serialize(node["inventory"].AsArray!);
         if (damage != 0)
@@ -37,8 +34,7 @@ public class Interactive : Behavior
 
     public override void Deserialize(JNode node)
     {
-        if (node["proto"] != null)
-            LoadProto<InteractiveProto>(InteractiveProto.InteractiveFolder, node["proto"].AsString, "Fallback");
+        DeserializeProto<InteractiveProto>(node, InteractiveProto.InteractiveFolder);
         if (node["inventory"] != null)
             Inventory.Deserialize(node["inventory"]);
         node.Read("damage", ref damage);

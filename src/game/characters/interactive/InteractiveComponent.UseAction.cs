@@ -8,10 +8,8 @@ public partial class InteractiveComponent
 
         public override void Activate(CharacterComponent owner)
         {
-            SetTarget(owner, target);
             _activationRange = 0;
-            if (_activationPoint.LengthSquared() > 0.01f)
-                owner.MoveTo(_activationPoint, 0, true);
+            WalkTo(owner, target);
         }
 
         public override void Do(CharacterComponent owner)

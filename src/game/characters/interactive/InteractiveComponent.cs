@@ -9,24 +9,8 @@ public partial class InteractiveComponent : BehaviorComponent
 
     public Interactive? interactive => Entity as Interactive;
 
-    public override Vector3 TargetPosition => TargetPlaces.NearestToPlayer(SceneObject);
-
-    public override Quaternion TargetRotation => SceneObject.Rotation;
-
-    public override bool TargetHasWaitAnimation => false;
-
-    public override PathCell TargetCell => TargetPlaces.CellOf(TargetPosition);
-
-    public override int TargetID => 0;
-
-    public override int GetTargetAC(bool headshot) => 0;
-
     public override bool CanTargetable() =>
         interactive is { Prototype: var proto } own && proto != null && proto.HitPoints > 0 && own.damage < proto.HitPoints;
-
-    public override void OnAttackTarget(CharacterComponent cc)
-    {
-    }
 
     public override void Use(CharacterComponent character) => character.SetAction(new UseAction(this));
 

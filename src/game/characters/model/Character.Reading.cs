@@ -4,10 +4,11 @@ namespace Zelk;
 
 public sealed partial class Character
 {
+    const string CharacterFolder = "Entities/Character/";
+
     public override void Deserialize(JNode node)
     {
-        if (node["proto"] is var body && body != null)
-            LoadProto<CreatureProto>("Entities/Creature/", body.AsString, Fallback);
+        DeserializeProto<CreatureProto>(node, CreatureProto.CreatureFolder);
         if (node["character"] is var person && person != null)
             LoadCharacter(person.AsString);
         if (node["ai"] is var ai && ai != null && !ai.AsBool)
@@ -46,7 +47,7 @@ public sealed partial class Character
         if (CharProto == null && name.Length > 0)
         {
             Log.Error("Fallback " + CharacterFolder + name);
-            var fallback = ResourceManager.Load<CharacterProto>(CharacterFolder + Fallback, ResourceManager.EXT_ASSET);
+            var fallback = ResourceManager.Load<CharacterProto>(CharacterFolder + EntityProto.Fallback, ResourceManager.EXT_ASSET);
             CharProto = fallback == null ? null : (CharacterProto)fallback.Copy(name);
         }
         // What this character learns must not reach others of its kind.

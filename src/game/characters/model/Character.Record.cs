@@ -4,15 +4,9 @@ namespace Zelk;
 
 public sealed partial class Character
 {
-    const string CharacterFolder = "Entities/Character/";
-    const string Fallback = "Fallback";
-
     public override void Serialize(JNode node)
     {
-        if (Prototype == null)
-            Log.Info("Character:Serialize No proto!");
-        else
-            node["proto"] = Prototype.Name;
+        SerializeProto(node, nameof(Character));
         if (CharProto != null)
             node["character"] = CharProto.Name;
         WriteState(node);

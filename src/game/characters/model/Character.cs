@@ -65,12 +65,7 @@ public sealed partial class Character : Behavior, ICharacterProtoStatsProvider
 
     public string GetFraction() => _fraction;
 
-    public void SetFraction(string name)
-    {
-        fraction = name;
-        if (Game.World != null)
-            FractionIdx = Game.World.relationship.GetFractionIndex(name);
-    }
+    public void SetFraction(string name) => fraction = name;
 
     public void SetRelationship(int value) => _relationship = value;
 

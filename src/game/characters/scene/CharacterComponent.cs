@@ -55,8 +55,6 @@ public sealed partial class CharacterComponent : BehaviorComponent
 
     public override Vector3 TargetPosition => Position;
 
-    public override Quaternion TargetRotation => SceneObject.Rotation;
-
     public override bool TargetHasWaitAnimation => _waitAnimation;
 
     public override PathCell TargetCell => _cell;
@@ -73,10 +71,10 @@ public sealed partial class CharacterComponent : BehaviorComponent
     {
         if (IsPlayer)
             return Game.World.PlayerName;
-        if (Character.HasKey("__SHOWALIASNAME") && !Character.HasKey("__SHOWNAME"))
-            return Localization.Localize(Character.GetValue("__SHOWALIASNAME"));
+        if (Character.HasKey(GameConstants.KEY_SHOW_ALIAS_NAME) && !Character.HasKey(GameConstants.KEY_SHOWNAME))
+            return Localization.Localize(Character.GetValue(GameConstants.KEY_SHOW_ALIAS_NAME));
         var proto = Character.CharProto;
-        return proto == null ? "" : Character.HasKey("__SHOWNAME") ? proto.Description : proto.Caption;
+        return proto == null ? "" : Character.HasKey(GameConstants.KEY_SHOWNAME) ? proto.Description : proto.Caption;
     }
 
     public static int GetDice(int min, int max) => Rand.Range(min, max + 1);

@@ -78,6 +78,22 @@ public partial class Entity
             EntityComponent = null;
     }
 
+    /// <summary>The prototype's name; an entity without one is told of by its kind.</summary>
+    protected void SerializeProto(JNode node, string kind)
+    {
+        if (mProto != null)
+            node["proto"] = mProto.Name;
+        else
+            Log.Info($"{kind}:Serialize No proto!");
+    }
+
+    /// <summary>Finds the prototype that a record names, if it names one.</summary>
+    protected void DeserializeProto<T>(JNode node, string folder) where T : EntityProto
+    {
+        if (node["proto"] is var name && name != null)
+            LoadProto<T>(folder, name.AsString, EntityProto.Fallback);
+    }
+
     /// <summary>
     /// Finds the prototype again by its name. A missing one is stood in for by a copy of the fallback under the missing
     /// name, so that saving the entity again loses nothing.

@@ -3,7 +3,8 @@ namespace Zelk;
 /// <summary>What all entities of one kind share. Its asset name is the name under which saves find it again.</summary>
 public abstract class EntityProto : DataAsset
 {
-    protected const string Fallback = "Fallback";
+    /// <summary>In each folder, what stands in for a prototype or a template that is missing.</summary>
+    protected internal const string Fallback = "Fallback";
 
     /// <summary>Its picture in lists and slots.</summary>
     public SpriteRef Icon = new();

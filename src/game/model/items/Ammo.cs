@@ -11,5 +11,5 @@ public class Ammo : Item
         set => mProto = value;
     }
 
-    protected override void DeserializeProto(JNode node) => LoadProto<AmmoProto>(node, AmmoProto.AmmoFolder);
+    protected override void DeserializeProto(JNode node) => DeserializeProto<AmmoProto>(node, AmmoProto.AmmoFolder);
 }

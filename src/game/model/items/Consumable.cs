@@ -30,7 +30,7 @@ public class Consumable : Item
         return true;
     }
 
-    protected override void DeserializeProto(JNode node) => LoadProto<ConsumableProto>(node, ConsumableProto.ConsumableFolder);
+    protected override void DeserializeProto(JNode node) => DeserializeProto<ConsumableProto>(node, ConsumableProto.ConsumableFolder);
 
     /// <summary>Whatever a drink is mixed with, it counts once.</summary>
     static void CountAddiction(CharacterComponent characterComponent, ConsumableProto proto)

@@ -64,10 +64,7 @@ public class Item : Entity, IModifierCollectible
     public override void Serialize(JNode node)
     {
         node["count"].AsInt = Count;
-        if (mProto != null)
-            node["proto"] = mProto.Name;
-        else
-            Log.Info("Item:Serialize No proto!");
+        SerializeProto(node, nameof(Item));
         if (fraction.Length > 0)
             node["fraction"] = fraction;
         base.Serialize(node);
@@ -89,11 +86,5 @@ public class Item : Entity, IModifierCollectible
     }
 
     /// <summary>Each kind finds its prototype in a folder of its own.</summary>
-    protected virtual void DeserializeProto(JNode node) => LoadProto<ItemProto>(node, "Entities/Item/");
-
-    protected void LoadProto<T>(JNode node, string folder) where T : EntityProto
-    {
-        if (node["proto"] != null)
-            LoadProto<T>(folder, node["proto"].AsString, "Fallback");
-    }
+    protected virtual void DeserializeProto(JNode node) => DeserializeProto<ItemProto>(node, ItemProto.ItemFolder);
 }

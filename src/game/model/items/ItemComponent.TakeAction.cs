@@ -20,12 +20,7 @@ public partial class ItemComponent
         /// <summary>Somebody else may have been quicker.</summary>
         bool LiesThere => component != null && component.SceneObject.ActiveInHierarchy && component.item is not null;
 
-        public override void Activate(CharacterComponent owner)
-        {
-            SetTarget(owner, component);
-            if (_activationPoint.LengthSquared() > 0.01f)
-                owner.MoveTo(_activationPoint, _activationRange, true);
-        }
+        public override void Activate(CharacterComponent owner) => WalkTo(owner, component);
 
         public override void Do(CharacterComponent owner)
         {

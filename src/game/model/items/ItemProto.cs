@@ -2,7 +2,7 @@ namespace Zelk;
 
 public class ItemProto : EntityProto
 {
-    protected const string ItemFolder = "Entities/Item/";
+    public const string ItemFolder = "Entities/Item/";
 
     /// <summary>The price of one piece.</summary>
     public int Cost;

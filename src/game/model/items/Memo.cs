@@ -26,5 +26,5 @@ public class Memo : Item
         || (mProto != null && Game.World.PlayerCharacter is var player && player != null
             && player.Character.GetValue(mProto.Name) == GameConstants.KEY_MEMO_SEEN);
 
-    protected override void DeserializeProto(JNode node) => LoadProto<MemoProto>(node, MemoProto.MemoFolder);
+    protected override void DeserializeProto(JNode node) => DeserializeProto<MemoProto>(node, MemoProto.MemoFolder);
 }

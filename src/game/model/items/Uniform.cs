@@ -44,7 +44,7 @@ public class Uniform : SkinItem
                 m.Add(modifier);
     }
 
-    protected override void DeserializeProto(JNode node) => LoadProto<UniformProto>(node, UniformProto.UniformFolder);
+    protected override void DeserializeProto(JNode node) => DeserializeProto<UniformProto>(node, UniformProto.UniformFolder);
 
     static bool Suits(UniformProto proto, Character character)
     {

@@ -19,7 +19,7 @@ public class Chest : Locker
 
     public override void Serialize(JNode node)
     {
-        SerializeProto(node);
+        SerializeProto(node, nameof(Chest));
         Inventory.Serialize(node["inventory"].AsArray!);
         node["open"].AsBool = open;
         node["touch"].AsBool = touched;
@@ -28,8 +28,7 @@ public class Chest : Locker
 
     public override void Deserialize(JNode node)
     {
-        if (node["proto"] != null)
-            LoadProto<ChestProto>(ChestProto.ChestFolder, node["proto"].AsString, "Fallback");
+        DeserializeProto<ChestProto>(node, ChestProto.ChestFolder);
         Inventory.Deserialize(node["inventory"]);
         node.Read("open", ref open);
         node.Read("touch", ref touched);

@@ -14,15 +14,14 @@ public class Door : Locker
 
     public override void Serialize(JNode node)
     {
-        SerializeProto(node);
+        SerializeProto(node, nameof(Door));
         node["open"].AsBool = m_Open;
         base.Serialize(node);
     }
 
     public override void Deserialize(JNode node)
     {
-        if (node["proto"] != null)
-            LoadProto<DoorProto>(DoorProto.DoorFolder, node["proto"].AsString, "Fallback");
+        DeserializeProto<DoorProto>(node, DoorProto.DoorFolder);
         m_Open = node["open"] != null && node["open"].AsBool;
         base.Deserialize(node);
     }

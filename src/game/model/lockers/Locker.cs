@@ -55,14 +55,6 @@ public class Locker : Entity
         base.Deserialize(node);
     }
 
-    protected void SerializeProto(JNode node)
-    {
-        if (mProto != null)
-            node["proto"] = mProto.Name;
-        else
-            Log.Info($"{GetType().Name}:Serialize No proto!");
-    }
-
     void ReadLockType(string name)
     {
         if (Enum.TryParse<LockType>(name, out var found) && Enum.IsDefined(found))

@@ -13,12 +13,7 @@ public abstract class LockerAction : CharacterAction
         _activationRange = 0;
     }
 
-    public override void Activate(CharacterComponent owner)
-    {
-        SetTarget(owner, component);
-        if (_activationPoint.LengthSquared() > 0.01f)
-            owner.MoveTo(_activationPoint, _activationRange, true);
-    }
+    public override void Activate(CharacterComponent owner) => WalkTo(owner, component);
 
     /// <summary>Holds the key to the lock, if the character has it in hand.</summary>
     protected static bool Unlock(CharacterComponent owner, Locker locker)

@@ -10,25 +10,9 @@ public partial class LockerComponent : TargetableComponent
 
     public Locker? locker => Entity as Locker;
 
-    public override Vector3 TargetPosition => TargetPlaces.NearestToPlayer(SceneObject);
-
-    public override Quaternion TargetRotation => SceneObject.Rotation;
-
-    public override bool TargetHasWaitAnimation => false;
-
-    public override PathCell TargetCell => TargetPlaces.CellOf(TargetPosition);
-
-    public override int TargetID => 0;
-
     protected LockerProto? Proto => locker?.Prototype;
 
-    public override int GetTargetAC(bool headshot) => 0;
-
     public override bool CanTargetable() => Proto is var proto && proto != null && proto.HitPoints > 0;
-
-    public override void OnAttackTarget(CharacterComponent cc)
-    {
-    }
 
     /// <summary>The place beside it that is nearest to a point.</summary>
     public Vector3 GetTargetPosition(Vector3 center) => TargetPlaces.Nearest(SceneObject, center);

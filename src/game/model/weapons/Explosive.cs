@@ -50,5 +50,5 @@ public partial class Explosive : Item
             CheckTimer();
     }
 
-    protected override void DeserializeProto(JNode node) => LoadProto<ExplosiveProto>(node, ExplosiveProto.ExplosiveFolder);
+    protected override void DeserializeProto(JNode node) => DeserializeProto<ExplosiveProto>(node, ExplosiveProto.ExplosiveFolder);
 }

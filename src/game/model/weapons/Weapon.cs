@@ -52,7 +52,7 @@ public partial class Weapon : Item
         node.Read("jam", ref jam);
     }
 
-    protected override void DeserializeProto(JNode node) => LoadProto<WeaponProto>(node, WeaponProto.WeaponFolder);
+    protected override void DeserializeProto(JNode node) => DeserializeProto<WeaponProto>(node, WeaponProto.WeaponFolder);
 
     void CheckAmmo()
     {
