@@ -53,7 +53,7 @@ sealed class CampCrowd : Benchmark
         for (var i = 0; i < People; i++)
         {
             var owner = new SceneObject("Person") { Position = new Vector3((i % 8 * 2.4f) - 9, 0, (i / 8 * 2.4f) - 8), Rotation = Rotations.Yaw(i * 37) };
-            new Person(Bodies[i % Bodies.Length], 1 + (i % 5), "#392613", "Idle", "Hair/UniqueShort").Enter(owner).SetFloat("Speed", 2.6f);
+            new Person(Bodies[i % Bodies.Length], 1 + (i % 5), HairColors.Brown, "Idle", "Hair/UniqueShort").Enter(owner).SetFloat("Speed", 2.6f);
         }
         return new SceneObject("Camera") { Position = new Vector3(0, 26, -14), Rotation = Rotations.Euler(60, 0, 0) }.Add<Camera>();
     }

@@ -42,8 +42,8 @@ sealed record Portrait(Looks Gender, string Body, int Skin, HairColor Color, str
 {
     static readonly Dictionary<HairColor, string> Colors = new()
     {
-        [HairColor.Dark] = "#110b0b", [HairColor.Brown] = "#392613", [HairColor.Blond] = "#86694d", [HairColor.Blond_2] = "#ffd092",
-        [HairColor.Foxy] = "#d06b4b", [HairColor.DarkGray] = "#585858",
+        [HairColor.Dark] = HairColors.Dark, [HairColor.Brown] = HairColors.Brown, [HairColor.Blond] = HairColors.Blond, [HairColor.Blond_2] = HairColors.LightBlond,
+        [HairColor.Foxy] = HairColors.Foxy, [HairColor.DarkGray] = HairColors.DarkGray,
     };
 
     public Texture Take(WindowHost host, App app)

@@ -8,15 +8,15 @@ sealed record Person(string Body, int Skin, string HairColor, string Pose, param
     /// <summary>Who plays the parts that the camp's layout names.</summary>
     static readonly Dictionary<string, Person> Camp = new()
     {
-        ["Cook"] = new("Cook", 1, "#86694d", "Idle", "Hair/BeardAndMustache", "Worn/Bandana"),
-        ["Youth"] = new("Youth", 5, "#110b0b", "Idle", "Hair/Facon"),
-        ["Scout"] = new("Scout", 2, "#392613", "Idle", "Hair/UniqueShort", "Worn/Cap", "Worn/Rucksack", "Weapons/HuntingRifle"),
-        ["Trainer"] = new("Settler_Man", 4, "#585858", "Idle", "Hair/UniqueShort", "Hair/ShortBeardAndMustache"),
-        ["Guard"] = new("Warden", 5, "#110b0b", "Idle", "Worn/Helmet", "Weapons/Carbine"),
-        ["Mask"] = new("Listener", 2, "#392613", "Idle", "Worn/GasMask", "Items/Geiger"),
-        ["Wanderer"] = new("Ferryman", 2, "#d06b4b", "Idle", "Hair/UniqueShort", "Worn/Hat"),
-        ["Mechanic"] = new("Mechanic", 3, "#110b0b", "Idle", "Hair/Girl_Bouffant"),
-        ["Hero"] = new("Trader", 2, "#392613", "Idle", "Hair/Tail", "Hair/ShortBeard", "Worn/Rucksack"),
+        ["Cook"] = new("Cook", 1, HairColors.Blond, "Idle", "Hair/BeardAndMustache", "Worn/Bandana"),
+        ["Youth"] = new("Youth", 5, HairColors.Dark, "Idle", "Hair/Facon"),
+        ["Scout"] = new("Scout", 2, HairColors.Brown, "Idle", "Hair/UniqueShort", "Worn/Cap", "Worn/Rucksack", "Weapons/HuntingRifle"),
+        ["Trainer"] = new("Settler_Man", 4, HairColors.DarkGray, "Idle", "Hair/UniqueShort", "Hair/ShortBeardAndMustache"),
+        ["Guard"] = new("Warden", 5, HairColors.Dark, "Idle", "Worn/Helmet", "Weapons/Carbine"),
+        ["Mask"] = new("Listener", 2, HairColors.Brown, "Idle", "Worn/GasMask", "Items/Geiger"),
+        ["Wanderer"] = new("Ferryman", 2, HairColors.Foxy, "Idle", "Hair/UniqueShort", "Worn/Hat"),
+        ["Mechanic"] = new("Mechanic", 3, HairColors.Dark, "Idle", "Hair/Girl_Bouffant"),
+        ["Hero"] = new("Trader", 2, HairColors.Brown, "Idle", "Hair/Tail", "Hair/ShortBeard", "Worn/Rucksack"),
     };
 
     /// <summary>Puts whoever belongs to a spot of the layout there; a dog serves for what is no person.</summary>
@@ -82,4 +82,16 @@ sealed record Person(string Body, int Skin, string HairColor, string Pose, param
         "Worn/GasMask" or "Worn/Scarf" => "MaskLink",
         _ => "CapLink",
     };
+}
+
+/// <summary>The colours that hair comes in.</summary>
+static class HairColors
+{
+    public const string Dark = "#110b0b";
+    public const string Brown = "#392613";
+    public const string Gray = "#808080";
+    public const string Blond = "#86694d";
+    public const string LightBlond = "#ffd092";
+    public const string Foxy = "#d06b4b";
+    public const string DarkGray = "#585858";
 }

@@ -13,22 +13,22 @@ public sealed class PeopleScene : GalleryScene
     public override void Build()
     {
         _ = new Yard(new Vector3(0.1f, 15.1f, -6.9f), new Vector3(0.1f, 1.45f, 1), 37);
-        Stand(0, 0, "Scout", 2, "#392613", "Idle", "Hair/UniqueShort", "Worn/Cap", "Worn/Rucksack", "Weapons/HuntingRifle");
-        Stand(1, 0, "Listener", 2, "#392613", "Idle_Think", "Worn/GasMask");
-        Stand(2, 0, "Ferryman", 2, "#d06b4b", "Idle_Hip", "Hair/UniqueShort", "Worn/Hat");
-        Stand(3, 0, "Warden", 5, "#110b0b", "Idle", "Worn/Helmet", "Weapons/Carbine");
-        Stand(4, 0, "Cook", 1, "#86694d", "Idle_Hips", "Hair/BeardAndMustache", "Worn/Bandana");
-        Stand(0, 1, "Settler_Man", 4, "#585858", "Idle_Fold", "Hair/UniqueShort", "Hair/ShortBeardAndMustache");
-        Stand(1, 1, "Mechanic", 3, "#110b0b", "Idle_Hip", "Hair/Girl_Bouffant");
-        Stand(2, 1, "Elder", 3, "#808080", "Idle_Warm", "Hair/Girl_Wavy", "Hair/LongBeardAndMustache");
-        Stand(3, 1, "Youth", 5, "#110b0b", "Idle_Hips", "Hair/Facon");
-        Stand(4, 1, "Medic", 1, "#86694d", "Idle_Think", "Hair/Girl_Bob");
-        Stand(0, 2, "Stray", 1, "#d06b4b", "Idle", "Hair/Facon", "Hair/Beard");
-        Stand(1, 2, "Trader", 4, "#110b0b", "Idle_Smoke", "Hair/UniqueShort", "Hair/Mustache");
-        Stand(2, 2, "Settler_Woman", 2, "#ffd092", "Idle", "Hair/Girl_Braids");
-        Stand(3, 2, "Stray_Woman", 5, "#110b0b", "Idle_Hips", "Hair/Girl_Wavy", "Worn/Scarf");
-        Stand(4, 2, "Man", 2, "#392613", "Idle_Fold", "Hair/Tail", "Hair/ShortBeard", "Worn/PlateVest");
-        Stand(-1, 1, "Man", 4, "#110b0b", "Idle_Fold", "Hair/UniqueShort", "Worn/Jacket");
+        Stand(0, 0, "Scout", 2, HairColors.Brown, "Idle", "Hair/UniqueShort", "Worn/Cap", "Worn/Rucksack", "Weapons/HuntingRifle");
+        Stand(1, 0, "Listener", 2, HairColors.Brown, "Idle_Think", "Worn/GasMask");
+        Stand(2, 0, "Ferryman", 2, HairColors.Foxy, "Idle_Hip", "Hair/UniqueShort", "Worn/Hat");
+        Stand(3, 0, "Warden", 5, HairColors.Dark, "Idle", "Worn/Helmet", "Weapons/Carbine");
+        Stand(4, 0, "Cook", 1, HairColors.Blond, "Idle_Hips", "Hair/BeardAndMustache", "Worn/Bandana");
+        Stand(0, 1, "Settler_Man", 4, HairColors.DarkGray, "Idle_Fold", "Hair/UniqueShort", "Hair/ShortBeardAndMustache");
+        Stand(1, 1, "Mechanic", 3, HairColors.Dark, "Idle_Hip", "Hair/Girl_Bouffant");
+        Stand(2, 1, "Elder", 3, HairColors.Gray, "Idle_Warm", "Hair/Girl_Wavy", "Hair/LongBeardAndMustache");
+        Stand(3, 1, "Youth", 5, HairColors.Dark, "Idle_Hips", "Hair/Facon");
+        Stand(4, 1, "Medic", 1, HairColors.Blond, "Idle_Think", "Hair/Girl_Bob");
+        Stand(0, 2, "Stray", 1, HairColors.Foxy, "Idle", "Hair/Facon", "Hair/Beard");
+        Stand(1, 2, "Trader", 4, HairColors.Dark, "Idle_Smoke", "Hair/UniqueShort", "Hair/Mustache");
+        Stand(2, 2, "Settler_Woman", 2, HairColors.LightBlond, "Idle", "Hair/Girl_Braids");
+        Stand(3, 2, "Stray_Woman", 5, HairColors.Dark, "Idle_Hips", "Hair/Girl_Wavy", "Worn/Scarf");
+        Stand(4, 2, "Man", 2, HairColors.Brown, "Idle_Fold", "Hair/Tail", "Hair/ShortBeard", "Worn/PlateVest");
+        Stand(-1, 1, "Man", 4, HairColors.Dark, "Idle_Fold", "Hair/UniqueShort", "Worn/Jacket");
         Beast("Dog", new Vector3(0.5f, 0, -2.6f), 200);
         Beast("Wolf", new Vector3(6.3f, 0, -2.2f), 250);
     }

@@ -22,12 +22,11 @@ public partial class InteractiveComponent
     public void ApplyDamage(int damage)
     {
         var proto = interactive?.Prototype;
-        if (proto == null || damage <= proto.DamageTreshold || proto.HitPoints <= 0 || interactive!.damage >= proto.HitPoints)
+        if (interactive is not { } own || proto == null || proto.Suffer(damage, own.damage) is not (> 0 and var taken))
             return;
-        var taken = damage - proto.DamageTreshold;
-        interactive!.damage += taken;
+        own.damage += taken;
         Game.World.Msg(false, "notification.battle.damage_obj", proto.Caption, taken);
-        if (interactive.damage >= proto.HitPoints)
+        if (own.damage >= proto.HitPoints)
             Break(proto);
     }
 

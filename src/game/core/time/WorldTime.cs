@@ -51,7 +51,7 @@ public sealed partial class WorldTime
     public int SecondsDay => (int)(Time / TimeInMs) % 86400;
 
     /// <summary>From six in the morning until nine in the evening.</summary>
-    public bool InDayTime => Hours24 is >= 6 and <= 20;
+    public bool InDayTime => Weather.GetDay(Hours24);
 
     public static long ToTime(int value, TimeMode mode) => value * mode switch
     {

@@ -13,4 +13,7 @@ public abstract class DestructibleProto : EntityProto
     public int HitPoints;
 
     public bool RemoveOnDestroy = true;
+
+    /// <summary>What a hit takes from one that has suffered so much already; 0 when it is not hurt.</summary>
+    internal int Suffer(int hit, int suffered) => HitPoints > 0 && suffered < HitPoints ? Math.Max(hit - DamageTreshold, 0) : 0;
 }

@@ -19,9 +19,8 @@ public partial class LockerComponent
     public void ApplyDamage(int damage)
     {
         var proto = Proto;
-        if (locker is not { } own || proto == null || damage <= proto.DamageTreshold || proto.HitPoints <= 0 || own.damage >= proto.HitPoints)
+        if (locker is not { } own || proto == null || proto.Suffer(damage, own.damage) is not (> 0 and var taken))
             return;
-        var taken = damage - proto.DamageTreshold;
         own.damage += taken;
         Game.World.Msg(false, "notification.battle.damage_obj", proto.Caption, taken);
         PlayHitSound();

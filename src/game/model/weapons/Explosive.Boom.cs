@@ -68,12 +68,7 @@ public partial class Explosive
 
     void PlayBoom()
     {
-        var player = Game.World.PlayerCharacter;
-        var sounds = Prototype == null ? [] : Prototype.BoomSounds;
-        if (player == null || sounds.Length == 0)
-            return;
-        var sound = sounds[Rand.Range(0, sounds.Length)].Get();
-        if (sound != null)
-            player.PlaySound(sound, 1, CharacterComponent.AudioSourceType.Character);
+        if (Game.World.PlayerCharacter is var player && player != null && Prototype is var proto && proto != null)
+            player.PlayRandomSound(proto.BoomSounds, 1, CharacterComponent.AudioSourceType.Character);
     }
 }
