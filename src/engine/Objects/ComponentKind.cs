@@ -28,6 +28,23 @@ sealed class ComponentKind
         return kind;
     }
 
+    /// <summary>Nearly always nothing has an order of its own; a stable insertion keeps the components' places for the rest.</summary>
+    public static void SortByOrder(List<Component> components, int from, int to)
+    {
+        for (var i = from + 1; i < to; i++)
+        {
+            var moving = components[i];
+            var order = Of(moving).Order;
+            var place = i;
+            while (place > from && Of(components[place - 1]).Order > order)
+            {
+                components[place] = components[place - 1];
+                place--;
+            }
+            components[place] = moving;
+        }
+    }
+
     static bool Overrides(Type type, string method) =>
         type.GetMethod(method, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, Type.EmptyTypes)!
             .DeclaringType != typeof(Component);

@@ -56,7 +56,7 @@ static class Lifecycle
     /// <summary>All are created before the first is enabled, in their run order.</summary>
     public static void Activate(List<Component> components)
     {
-        SortByOrder(components);
+        ComponentKind.SortByOrder(components, 0, components.Count);
         foreach (var component in components)
             Create(component);
         foreach (var component in components)
@@ -197,23 +197,6 @@ static class Lifecycle
             FinishDestroy(at.Children[i]);
         at.Tree?.Names.Remove(at);
         at.FinishDestroy();
-    }
-
-    static void SortByOrder(List<Component> components)
-    {
-        // Nearly always nothing has an order of its own; a stable insertion keeps the hierarchy's order for the rest.
-        for (var i = 1; i < components.Count; i++)
-        {
-            var moving = components[i];
-            var order = ComponentKind.Of(moving).Order;
-            var to = i;
-            while (to > 0 && ComponentKind.Of(components[to - 1]).Order > order)
-            {
-                components[to] = components[to - 1];
-                to--;
-            }
-            components[to] = moving;
-        }
     }
 
     // Steps switch other objects, so lists are nested; each level takes its own.

@@ -36,7 +36,7 @@ sealed class StepLists
         while (from < starts.Count)
         {
             var to = starts.Count;
-            SortByOrder(from, to);
+            ComponentKind.SortByOrder(starts, from, to);
             for (; from < to; from++)
                 Start(starts[from]);
         }
@@ -65,21 +65,5 @@ sealed class StepLists
             steps.Add(component);
         if (kind.StepsAfter)
             after.Add(component);
-    }
-
-    void SortByOrder(int from, int to)
-    {
-        for (var i = from + 1; i < to; i++)
-        {
-            var moving = starts[i];
-            var order = ComponentKind.Of(moving).Order;
-            var place = i;
-            while (place > from && ComponentKind.Of(starts[place - 1]).Order > order)
-            {
-                starts[place] = starts[place - 1];
-                place--;
-            }
-            starts[place] = moving;
-        }
     }
 }
