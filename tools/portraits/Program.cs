@@ -31,7 +31,7 @@ for (var i = 0; i < portraits.Length; i++)
 {
     using var app = new App(host, content);
     var picture = portraits[i].Take(host, app);
-    var name = Path.Combine(content, $"Entities/Ava/ava{i + 1}");
+    var name = Path.Combine(content, $"{AvaProto.AvaFolder}{i + 1}");
     Directory.CreateDirectory(Path.GetDirectoryName(name)!);
     File.WriteAllBytes(name + ".png", picture.EncodePng());
     File.WriteAllText(name + ".asset", portraits[i].Describe());

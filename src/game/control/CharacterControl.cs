@@ -39,11 +39,7 @@ public class CharacterControl
     }
 
     /// <summary>Whole cells between the character and a place, whatever the height.</summary>
-    public uint GetTargetDistance(Vector3 target)
-    {
-        var offset = target - CharacterComponent.Position;
-        return (uint)((new Vector2(offset.X, offset.Z).Length() + 0.5f) / 2);
-    }
+    public uint GetTargetDistance(Vector3 target) => (uint)CharacterComponent.CellsTo(target, CharacterComponent.Position);
 
     public virtual void OnStart()
     {

@@ -124,5 +124,6 @@ public sealed partial class CharacterComponent
 
     static int CostOf(Node step) => step.diagonal ? 2 : 1;
 
-    static int CellsTo(Vector3 a, Vector3 b) => (int)((Flat(a - b).Length() + 0.5f) / 2);
+    /// <summary>Whole cells between two places, whatever their heights.</summary>
+    internal static int CellsTo(Vector3 a, Vector3 b) => (int)((Flat(a - b).Length() + 0.5f) / 2);
 }

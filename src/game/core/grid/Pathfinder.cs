@@ -67,7 +67,8 @@ public sealed partial class Pathfinder : Component
         {
             var cell = Map[id];
             (cell.ID, cell.x, cell.y) = (id, id / Height, id % Height);
-            (cell.xCoord, cell.zCoord) = ((CellSize * cell.x) + (CellSize / 2), (CellSize * cell.y) + (CellSize / 2));
+            var middle = GetPostionByCell(cell.x, cell.y);
+            (cell.xCoord, cell.zCoord) = (middle.X, middle.Y);
         }
     }
 

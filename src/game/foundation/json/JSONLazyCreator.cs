@@ -21,45 +21,25 @@ public sealed class JSONLazyCreator : JNode
 
     public override int AsInt
     {
-        get
-        {
-            Attach(new JData(0));
-            return 0;
-        }
-
+        get => Attach(new JData(0)).AsInt;
         set => Attach(new JData(value));
     }
 
     public override float AsFloat
     {
-        get
-        {
-            Attach(new JData(0));
-            return 0;
-        }
-
+        get => Attach(new JData(0)).AsFloat;
         set => Attach(new JData(value));
     }
 
     public override double AsDouble
     {
-        get
-        {
-            Attach(new JData(0));
-            return 0;
-        }
-
+        get => Attach(new JData(0)).AsDouble;
         set => Attach(new JData(value));
     }
 
     public override bool AsBool
     {
-        get
-        {
-            Attach(new JData(false));
-            return false;
-        }
-
+        get => Attach(new JData(false)).AsBool;
         set => Attach(new JData(value));
     }
 
