@@ -32,14 +32,15 @@ float sunShadow(vec3 place, vec3 normal)
     // A loop, because the processor skips nothing else.
     float light = 0.0;
 #ifdef SHADOW_POINTS
-    // Single texels tell as well, and for less; edges are read anew.
-    for (int i = 0; i < 4; i++)
-        light += textureLod(uShadowPoints, at + vec3(disc[i] * sunWay.w, 0.0), 0.0);
-    bool edge = light > 0.01 && light < 3.99;
+    // Four neighbours read one texel each and tell one another; where they differ lies an edge.
+    vec2 corner = vec2(ivec2(gl_FragCoord.xy) & 1) * 2.0 - 1.0;
+    light = textureLod(uShadowPoints, at + vec3((corner * 0.62 + corner.yx * vec2(-0.27, 0.27)) * sunWay.w, 0.0), 0.0);
+    float row = abs(dFdx(light));
+    bool edge = row + abs(dFdy(light)) + abs(dFdy(row)) > 0.01;
     float soft = 0.0;
     for (int i = 4; i < (edge ? 10 : 0); i++)
         soft += tap(at, disc[i]);
-    return edge ? soft / 6.0 : light * 0.25;
+    return edge ? soft / 6.0 : light;
 #else
     float rounds = 0.0;
     for (int i = 0; i < SHADOW_TAPS; i += 4)
