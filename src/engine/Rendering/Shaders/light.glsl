@@ -38,8 +38,13 @@ float sunShadow(vec3 place, vec3 normal)
     float row = abs(dFdx(light));
     bool edge = row + abs(dFdy(light)) + abs(dFdy(row)) > 0.01;
     float soft = 0.0;
-    for (int i = 4; i < (edge ? 10 : 0); i++)
-        soft += tap(at, disc[i]);
+    vec2 way = vec2(0.35, 0.2);
+    for (int i = 0; i < (edge ? 6 : 0); i++)
+    {
+        soft += tap(at, way);
+        // Out along a spiral, by the golden angle.
+        way = vec2(way.x * -0.885 - way.y * 0.811, way.x * 0.811 - way.y * 0.885);
+    }
     return edge ? soft / 6.0 : light;
 #else
     float rounds = 0.0;
@@ -72,15 +77,17 @@ float fireShadow(vec3 place, vec3 normal, int map)
 {
     float inside;
     vec3 at = lampMap(place + normal * 0.08, lampShadow[map], inside);
-    if (inside < 0.02)
-        return 1.0;
+    // A loop, because the processor skips nothing else.
+    int reads = inside < 0.02 || at.z > 1.0 ? 0 : 4;
     at = vec3((clamp(at.xy, 0.004, 0.996) + vec2(map & 1, map >> 1)) * 0.5, at.z - 0.004);
-    const float blur = 0.002;
-    float light = texture(uLampShadow, at + vec3(0.9, 0.35, 0.0) * blur);
-    light += texture(uLampShadow, at + vec3(-0.35, 0.9, 0.0) * blur);
-    light += texture(uLampShadow, at + vec3(-0.9, -0.35, 0.0) * blur);
-    light += texture(uLampShadow, at + vec3(0.35, -0.9, 0.0) * blur);
-    return light * 0.25;
+    vec2 way = vec2(0.9, 0.35) * 0.002;
+    float light = 0.0;
+    for (int i = 0; i < reads; i++)
+    {
+        light += textureLod(uLampShadow, at + vec3(way, 0.0), 0.0);
+        way = vec2(-way.y, way.x);
+    }
+    return reads == 0 ? 1.0 : light * 0.25;
 }
 #endif
 
