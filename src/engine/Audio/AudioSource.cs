@@ -48,11 +48,11 @@ public sealed class AudioSource : Component
         get => voice is { Ended: false } playing ? playing.Position : time;
         set
         {
-            time = Math.Clamp(value, 0, Clip == null ? 0 : Clip.Length);
-            if (voice is not { Ended: false } playing)
-                return;
-            playing.Position = time;
-            playing.Moved = true;
+            var place = Math.Clamp(value, 0, Clip == null ? 0 : Clip.Length);
+            if (voice is { Ended: false } playing)
+                (playing.Position, playing.Moved) = (place, true);
+            else
+                time = place;
         }
     }
 

@@ -10,17 +10,10 @@ public sealed class BorrowedCamera : IDisposable
     const string Apart = "CustomRT";
 
     readonly Camera camera;
-    readonly RenderTarget? target;
-    readonly int layers;
-    readonly ClearMode clearMode;
-    readonly Color background;
+    readonly CameraView view;
     readonly List<(SceneObject Thing, int Layer)> moved = [];
 
-    internal BorrowedCamera(Camera camera)
-    {
-        this.camera = camera;
-        (target, layers, clearMode, background) = (camera.Target, camera.LayerMask, camera.ClearMode, camera.Background);
-    }
+    internal BorrowedCamera(Camera camera) => (this.camera, view) = (camera, camera.View);
 
     /// <summary>Leaves out everything but what is shown by an object and those below it; the ground stays clear.</summary>
     public void ShowOnly(SceneObject thing)
@@ -38,7 +31,8 @@ public sealed class BorrowedCamera : IDisposable
 
     public void Dispose()
     {
-        (camera.Target, camera.LayerMask, camera.ClearMode, camera.Background) = (target, layers, clearMode, background);
+        if (camera != null)
+            camera.View = view;
         foreach (var (thing, layer) in moved)
             thing.Layer = layer;
         moved.Clear();

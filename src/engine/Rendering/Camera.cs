@@ -71,8 +71,21 @@ public sealed partial class Camera : Component
         set => aspect = value > 0 ? value : null;
     }
 
+    /// <summary>All that <see cref="Borrow"/> gives back.</summary>
+    internal CameraView View
+    {
+        get => new(Target, LayerMask, ClearMode, Background, SceneObject.LocalPosition, SceneObject.LocalRotation, (Orthographic, OrthographicSize), FieldOfView, (Near, Far), aspect);
+        set
+        {
+            (Target, LayerMask, ClearMode, Background) = (value.Target, value.LayerMask, value.ClearMode, value.Background);
+            (SceneObject.LocalPosition, SceneObject.LocalRotation) = (value.Position, value.Rotation);
+            (Orthographic, OrthographicSize) = value.Orthographic;
+            (FieldOfView, (Near, Far), aspect) = (value.FieldOfView, value.Depth, value.Aspect);
+        }
+    }
+
     /// <summary>Draws now, whether or not the camera is enabled.</summary>
-    public void Render() => App.Current.Get<Stage>().Device?.Render(this);
+    public void Render() => App.Current.Get<Stage>().Render(this);
 
     /// <summary>Lets the camera show something else until the result is disposed.</summary>
     public BorrowedCamera Borrow() => new(this);

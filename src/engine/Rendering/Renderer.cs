@@ -40,9 +40,11 @@ public abstract class Renderer : Component, IMoveWatcher
 
     public bool HasValues => values is { IsEmpty: false };
 
-    /// <summary>Whether any camera drew it in the last frame.</summary>
+    /// <summary>Whether any camera drew it in the last frame or, without a window, would draw it now.</summary>
+    public bool IsVisible => App.Current.Get<Stage>() is { Device: null } stage ? stage.Shows(this) : IsDrawn;
+
     [field: NonSerialized]
-    public bool IsVisible { get; internal set; }
+    internal bool IsDrawn { get; set; }
 
     /// <summary>The box around it in the world.</summary>
     public Bounds Bounds
@@ -104,7 +106,7 @@ public abstract class Renderer : Component, IMoveWatcher
     protected internal override void OnDisable()
     {
         boundsKnown = false;
-        IsVisible = false;
+        IsDrawn = false;
         SceneObject.Unwatch(this);
         App.Current.Get<Stage>().Renderers.Remove(this);
     }

@@ -50,18 +50,38 @@ public sealed class Stage : Service
         App.Frame.Add(FramePhase.FrameEnd, Passing.Clear);
     }
 
-    /// <summary>Without a window, effects of cameras are asked all the same: game code waits for what they do.</summary>
+    internal void Render(Camera camera)
+    {
+        if (Device is { } device)
+            device.Render(camera);
+        else
+            RunPlainEffects(camera);
+    }
+
+    /// <summary>Whether a camera would draw it now.</summary>
+    internal bool Shows(Renderer renderer)
+    {
+        if (!renderer.IsActive || renderer.Shadows == ShadowMode.Only)
+            return false;
+        foreach (var camera in Cameras)
+            if (((1 << renderer.SceneObject.Layer) & camera.LayerMask) != 0 && camera.Sees(renderer.Bounds))
+                return true;
+        return false;
+    }
+
     void RunPlainEffects()
     {
-        if (Device is not null)
-            return;
-        for (var i = 0; i < Cameras.Count; i++)
-        {
-            var components = Cameras[i].SceneObject.Components;
-            for (var at = 0; i < Cameras.Count && at < components.Count; at++)
-                if (components[at] is CameraEffect { IsActive: true } effect)
-                    RunPlain(effect, Cameras[i]);
-        }
+        for (var i = 0; Device is null && i < Cameras.Count; i++)
+            RunPlainEffects(Cameras[i]);
+    }
+
+    /// <summary>Without a window, effects of cameras are asked all the same: game code waits for what they do.</summary>
+    void RunPlainEffects(Camera camera)
+    {
+        var components = camera.SceneObject.Components;
+        for (var i = 0; i < components.Count; i++)
+            if (components[i] is CameraEffect { IsActive: true } effect)
+                RunPlain(effect, camera);
     }
 
     void RunPlain(CameraEffect effect, Camera camera)

@@ -24,6 +24,10 @@ public sealed class SoundTests : IDisposable
         source.PlayTime = 1;
         source.Play();
         Assert.Equal(1, source.PlayTime, 3);
+        source.PlayTime = 0.5f;
+        Assert.Equal(0.5f, source.PlayTime, 3);
+        source.Play();
+        Assert.Equal(0, source.PlayTime);
     }
 
     [Fact]

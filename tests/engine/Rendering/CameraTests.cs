@@ -84,6 +84,7 @@ public sealed class CameraTests : IDisposable
         var camera = Make(false);
         var target = camera.Target = new RenderTarget(8, 8);
         (camera.LayerMask, camera.ClearMode, camera.Background) = (5, ClearMode.Depth, Color.White);
+        var (place, view) = (camera.Position, camera.WorldToCamera * camera.Projection);
         var thing = new SceneObject("Thing") { Layer = 3 };
         thing.Add<MeshRenderer>();
         var part = new SceneObject("Part", thing) { Layer = 5 };
@@ -94,6 +95,8 @@ public sealed class CameraTests : IDisposable
             using var loan = camera.Borrow();
             loan.ShowOnly(thing);
             camera.Target = new RenderTarget(64, 64);
+            (camera.Position, camera.SceneObject.Euler) = (Vector3.Zero, Vector3.Zero);
+            (camera.Orthographic, camera.OrthographicSize, camera.FieldOfView, camera.Near, camera.Far, camera.Aspect) = (true, 1, 10, 1, 9, 2);
             Assert.Equal((9, 9, 1 << 9), (thing.Layer, part.Layer, camera.LayerMask));
             camera.Render();
             throw new InvalidOperationException();
@@ -104,6 +107,23 @@ public sealed class CameraTests : IDisposable
         Assert.Equal((5, ClearMode.Depth, Color.White), (camera.LayerMask, camera.ClearMode, camera.Background));
         Assert.Same(target, camera.Target);
         Assert.Equal((3, 5), (thing.Layer, part.Layer));
+        Assert.Equal((place, view), (camera.Position, camera.WorldToCamera * camera.Projection));
+        camera.Target = new RenderTarget(30, 10);
+        Assert.Equal(3, camera.Aspect);
+    }
+
+    [Fact]
+    public void Things_know_whether_a_camera_sees_them()
+    {
+        var camera = Make(false);
+        var thing = new SceneObject("Thing") { Position = camera.Position + (camera.SceneObject.Forward * 9), Layer = 5 }.Add<MeshRenderer>();
+        Assert.True(thing.IsVisible);
+
+        camera.LayerMask = ~(1 << 5);
+        Assert.False(thing.IsVisible);
+        camera.LayerMask = -1;
+        thing.SceneObject.Position = camera.Position - camera.SceneObject.Forward;
+        Assert.False(thing.IsVisible);
     }
 
     static Camera Make(bool orthographic)

@@ -51,6 +51,10 @@ public sealed class PictureTests : IDisposable
 
         Assert.Equal(2, effect.Pictures);
         Assert.Equal(new Vector2(1280, 720), effect.Size);
+
+        (effect.Enabled, camera.Enabled, camera.Target) = (true, false, new RenderTarget(64, 36));
+        camera.Render();
+        Assert.Equal((3, new Vector2(64, 36)), (effect.Pictures, effect.Size));
     }
 
     [Fact]

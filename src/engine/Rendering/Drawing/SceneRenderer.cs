@@ -56,7 +56,7 @@ sealed unsafe partial class SceneRenderer : Service, IGraphicsDevice
     {
         Begin();
         foreach (var renderer in stage.Renderers)
-            renderer.IsVisible = false;
+            renderer.IsDrawn = false;
         var drawn = false;
         for (var i = 0; i < stage.Cameras.Count; i++)
         {

@@ -49,7 +49,7 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
             var bounds = renderer.SeenBounds;
             if (!frustum.Meets(bounds))
                 continue;
-            renderer.IsVisible = true;
+            renderer.IsDrawn = true;
             if (renderer is Scatter scatter)
             {
                 Add(scatter, frustum);
