@@ -77,7 +77,7 @@ sealed unsafe class DrawList(InstanceBuffer instances, BoneBuffer bones)
     void DrawGroup(in DrawItem item, int count, ShaderForm? fixedProgram)
     {
         if (fixedProgram is not null)
-            fixedProgram.Program(item.Skinned ? ShaderVariant.Skinned : ShaderVariant.Plain).Use();
+            UseFixed(fixedProgram, item);
         else
         {
             var twin = MaterialTwin.Of(item.Material);
@@ -105,5 +105,15 @@ sealed unsafe class DrawList(InstanceBuffer instances, BoneBuffer bones)
             item.Mesh.Draw(item.Submesh, item.Copies > 0 ? item.Copies : count);
         if (item.Places != 0)
             Gl.DisableVertexAttribArray(GpuMesh.TintPlace);
+    }
+
+    /// <summary>Only the holes of a cut-out matter to it.</summary>
+    static void UseFixed(ShaderForm form, in DrawItem item)
+    {
+        var holes = MaterialTwin.Of(item.Material).Variant & ShaderVariant.CutOut;
+        var program = form.Program(holes | (item.Skinned ? ShaderVariant.Skinned : ShaderVariant.Plain));
+        program.Use();
+        if (holes != 0)
+            program.Apply(item.Material, null);
     }
 }

@@ -10,9 +10,16 @@ layout(location = 6) in vec4 aWorldX;
 layout(location = 7) in vec4 aWorldY;
 layout(location = 8) in vec4 aWorldZ;
 #endif
+#ifdef CUT_OUT
+layout(location = 3) in vec2 aUv;
+out vec2 vUv;
+#endif
 
 void main()
 {
+#ifdef CUT_OUT
+    vUv = aUv;
+#endif
 #ifdef SKINNED
     ivec2 at = ivec2(aJoints.xy) * 3;
     vec2 part = aWeights.xy / (aWeights.x + aWeights.y);
