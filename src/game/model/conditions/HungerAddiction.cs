@@ -45,9 +45,8 @@ public sealed class HungerAddiction : Condition
             Reset();
             return;
         }
-        var perks = owner.GetProtoStats()?.PerksObservable;
-        _glutton = perks?.Contains(Perk.Glutton) == true;
-        _ascetic = perks?.Contains(Perk.Ascetic) == true;
+        _glutton = owner.HasPerk(Perk.Glutton);
+        _ascetic = owner.HasPerk(Perk.Ascetic);
         _endurance = owner.Stats.Endurance;
         if (_processTime == InactiveTime)
         {

@@ -76,15 +76,10 @@ public class Uniform : SkinItem
     }
 
     /// <summary>Who knows how to wear it feels only its good sides.</summary>
-    static bool Fits(UniformProto proto, Character character)
-    {
-        if (character.GetProtoStats() is not { } stats)
-            return false;
-        var perks = stats.PerksObservable;
-        return (perks.Contains(Perk.SP_Praetorian) && proto.IsArmorType)
-            || (perks.Contains(Perk.SP_DOG_ArmorFit) && proto.UniformType != UniformType.Backpack)
-            || (proto.HasPerk(UniformPerk.Shield) && perks.Contains(Perk.SP_MeleeShieldBless));
-    }
+    static bool Fits(UniformProto proto, Character character) =>
+        (proto.IsArmorType && character.HasPerk(Perk.SP_Praetorian))
+        || (proto.UniformType != UniformType.Backpack && character.HasPerk(Perk.SP_DOG_ArmorFit))
+        || (proto.HasPerk(UniformPerk.Shield) && character.HasPerk(Perk.SP_MeleeShieldBless));
 }
 
 /// <summary>A mask in records of its own kind.</summary>
