@@ -52,7 +52,7 @@ readonly record struct ShadowFit(Vector3 Direction, Vector3 Center, float Reach,
         var frustum = camera.Frustum;
         var (low, high) = (float.MaxValue, float.MinValue);
         foreach (var renderer in stage.Renderers)
-            if (renderer.Shape is not null && frustum.Meets(renderer.SeenBounds))
+            if (renderer.Shape is not null && frustum.Meets(renderer.SeenBounds) && !LiesOnOthers(renderer))
                 (low, high) = (MathF.Min(low, renderer.SeenBounds.Min.Y), MathF.Max(high, renderer.SeenBounds.Max.Y));
         if (low > high)
             (low, high) = (0, 1);
@@ -66,6 +66,9 @@ readonly record struct ShadowFit(Vector3 Direction, Vector3 Center, float Reach,
         }
         return seen;
     }
+
+    /// <summary>A page over the whole view is as large as the camera sees far, but shadows only fall on what it covers.</summary>
+    static bool LiesOnOthers(Renderer renderer) => renderer.Material is { IsDestroyed: false } material && MaterialTwin.Of(material).IgnoresDepth;
 
     static Vector3 Hit(Ray ray, float height)
     {
