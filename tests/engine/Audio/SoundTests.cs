@@ -122,6 +122,41 @@ public sealed class SoundTests : IDisposable
         Assert.Equal(0.02f, voice.Gain, 3);
     }
 
+    [Theory]
+    [InlineData(RollOff.Natural, 1, 1, 0.5, 0)]
+    [InlineData(RollOff.Linear, 1, 1, 0.5, 0)]
+    [InlineData(RollOff.Curve, 0.993, 0.896, 0.648, 0)]
+    public void Each_roll_off_fades_in_its_own_way(RollOff kind, float atOne, float atFour, float atEight, float atTwenty)
+    {
+        var source = new SceneObject("S").Add<AudioSource>();
+        (source.RollOff, source.MinDistance, source.MaxDistance) = (kind, 4, kind == RollOff.Linear ? 12 : 20);
+        source.DistanceCurve = new Curve(new(0, 1), new(1, 0));
+
+        var heard = new[] { 1, 4, 8, 20 }.Select(x => MathF.Round(source.VolumeAt(x), 3));
+
+        Assert.Equal([atOne, atFour, atEight, atTwenty], heard);
+    }
+
+    [Fact]
+    public void The_whole_volume_and_a_listener_that_is_off_silence_the_world()
+    {
+        var ears = new SceneObject("Ears").Add<AudioListener>();
+        var source = new SceneObject("S").Add<AudioSource>();
+        (source.Clip, source.SpatialBlend, source.Loop) = (app.Assets.Load<AudioClip>("Sounds/Weather/Fire"), 1, true);
+        source.Play();
+        var voice = Assert.Single(app.Get<SoundService>().Voices);
+
+        float Heard(float volume, bool listens)
+        {
+            (Sound.Volume, ears.Enabled) = (volume, listens);
+            app.RunFrames(1);
+            return voice.Gain;
+        }
+
+        Assert.Equal([1, 0.25f, 0, 1], [Heard(7, true), Heard(0.25f, true), Heard(1, false), Heard(1, true)]);
+        Assert.True(source.IsPlaying);
+    }
+
     [Fact]
     public void Sounds_that_play_on_allocate_nothing()
     {
