@@ -60,8 +60,11 @@ public sealed partial class WindowHost : Host
         var start = Stopwatch.GetTimestamp();
         var last = start;
         var pace = new FramePace();
+        var rate = 0;
         while (!app.QuitAsked && Stopwatch.GetElapsedTime(start).TotalSeconds < seconds)
         {
+            if (rate != DrawingLimits.WindowFrameRate)
+                Raylib.SetTargetFPS(rate = DrawingLimits.WindowFrameRate);
             if (Raylib.WindowShouldClose())
                 app.Quit();
             var now = Stopwatch.GetTimestamp();

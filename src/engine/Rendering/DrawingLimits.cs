@@ -13,6 +13,8 @@ public enum ShadowQuality
 /// </summary>
 public static class DrawingLimits
 {
+    const int MostFrames = 60;
+
     /// <summary>Game code chooses simpler light below 150.</summary>
     public static int ShaderDetail { get; set; } = 299;
 
@@ -25,8 +27,11 @@ public static class DrawingLimits
 
     public static float ShadowDistance { get; set; } = 150;
 
-    /// <summary>There are never more than 60 frames a second.</summary>
-    public static int FrameRate { get; set; } = 60;
+    /// <summary>Frames a second that are asked for; -1 leaves it to the window.</summary>
+    public static int FrameRate { get; set; } = MostFrames;
+
+    /// <summary>Frames a second that a window aims at: never more than 60.</summary>
+    public static int WindowFrameRate => FrameRate is > 0 and < MostFrames ? FrameRate : MostFrames;
 
     public static bool LiveReflections { get; set; }
 

@@ -16,6 +16,17 @@ public sealed class MachineTests
         (RenderQuality.Level, DrawingLimits.ShaderDetail) = (level, detail);
     }
 
+    [Theory]
+    [InlineData(-1, 60)]
+    [InlineData(30, 30)]
+    [InlineData(120, 60)]
+    public void Fewer_frames_are_drawn_when_asked_for_but_never_more_than_60(int asked, int drawn)
+    {
+        DrawingLimits.FrameRate = asked;
+        Assert.Equal((asked, drawn), (DrawingLimits.FrameRate, DrawingLimits.WindowFrameRate));
+        DrawingLimits.FrameRate = 60;
+    }
+
     [Fact]
     public void A_librarys_title_is_read_without_loading_it()
     {
