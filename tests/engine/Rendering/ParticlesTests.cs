@@ -44,6 +44,28 @@ public sealed class ParticlesTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_told_of_a_hit_may_fail_or_start_them_anew()
+    {
+        var drops = new SceneObject("Drops") { Position = new Vector3(0, 0.5f, 0) }.Add<Particles>();
+        (drops.Rate, drops.Speed, drops.Life, drops.Gravity, drops.Floor) = (0, Vector2.Zero, new Vector2(9, 9), 10, 0);
+        drops.Burst = 3;
+        (drops.Enabled, drops.Enabled) = (false, true);
+        var hits = 0;
+        drops.Hit += _ =>
+        {
+            if (++hits == 1)
+                (drops.Enabled, drops.Enabled) = (false, true);
+            throw new InvalidOperationException("as asked");
+        };
+
+        test.App.RunFrames(30);
+        Assert.Equal((3, 3), (hits, drops.Count));
+        test.App.RunFrames(30);
+        Assert.Equal((6, 0), (hits, drops.Count));
+        test.Forget();
+    }
+
+    [Fact]
     public void A_paused_game_holds_them_still()
     {
         var smoke = new SceneObject("Smoke").Add<Particles>();

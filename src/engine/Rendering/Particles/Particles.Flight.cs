@@ -22,6 +22,8 @@ public sealed partial class Particles
     [NonSerialized]
     Bounds reach;
 
+    readonly List<Vector3> hits = [];
+
     // Of their own, so that weather and fires do not disturb the game's dice.
     [NonSerialized]
     uint dice = 0x9e3779b9;
@@ -45,6 +47,7 @@ public sealed partial class Particles
             Emit(due);
         }
         Fly(delta);
+        TellHits();
         if (RemovesObject && count == 0 && (Duration > 0 ? sinceStart > Duration : Rate <= 0))
             SceneObject.Destroy();
     }
@@ -134,8 +137,26 @@ public sealed partial class Particles
 
     bool Report(Vector3 place)
     {
-        Hit?.Invoke(place);
+        if (Hit is not null)
+            hits.Add(place);
         return true;
+    }
+
+    /// <summary>Only after all have flown, since whoever is told may switch this off or on.</summary>
+    void TellHits()
+    {
+        foreach (var place in hits)
+        {
+            try
+            {
+                Hit?.Invoke(place);
+            }
+            catch (Exception e)
+            {
+                Log.Exception(e, this);
+            }
+        }
+        hits.Clear();
     }
 
     float Between(float least, float most)
