@@ -16,10 +16,7 @@ public sealed class QuietFrameTests : IDisposable
         BusyLevel.Build(test);
         test.App.RunFrames(200);
         var entered = Counter.Entered;
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        test.App.RunFrames(100);
-        var allocated = GC.GetAllocatedBytesForCurrentThread() - before;
-        Assert.Equal(0, allocated);
+        Assert.Equal(0, Garbage.Of(() => test.App.RunFrames(100)));
         // It was not quiet for want of anything to do.
         Assert.True(Counter.Entered > entered);
         Assert.True(Counter.Steps > 500);

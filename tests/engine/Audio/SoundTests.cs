@@ -170,9 +170,7 @@ public sealed class SoundTests : IDisposable
             source.Play();
         }
         app.RunFrames(100);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        app.RunFrames(100);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(() => app.RunFrames(100)));
         Assert.Equal(3, app.Get<SoundService>().Voices.Count);
     }
 

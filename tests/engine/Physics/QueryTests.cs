@@ -148,9 +148,8 @@ public sealed class QueryTests : IDisposable
         var hits = new RayHit[64];
         var colliders = new Collider[255];
         var found = 0;
-        for (var round = 0; round < 2; round++)
+        Assert.Equal(0, Garbage.Of(() =>
         {
-            var before = GC.GetAllocatedBytesForCurrentThread();
             for (var i = 0; i < 200; i++)
             {
                 mover.Position = new Vector3(i % 100, 3, i / 2);
@@ -159,10 +158,8 @@ public sealed class QueryTests : IDisposable
                 found += Physics.Overlap(mover.Position, 4, colliders);
                 found += Physics.Sweep(new Ray(new Vector3(i % 40 * 3, 9, 30), -Vector3.UnitY), 1, hits);
             }
-            if (round == 1)
-                Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
-        }
-        Assert.True(found > 8000);
+        }));
+        Assert.True(found > 4000);
     }
 
     static T Make<T>(Vector3 at) where T : Component, new() => new SceneObject(typeof(T).Name) { Position = at }.Add<T>();

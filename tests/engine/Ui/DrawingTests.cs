@@ -129,12 +129,11 @@ public sealed class DrawingTests : IDisposable
             new SceneObject("Frame", box).Add<Frame>();
         }
         using var surface = SKSurface.Create(new SKImageInfo(100, 100));
-        for (var i = 0; i < 50; i++)
-            ui.Draw(surface.Canvas, 100, 100);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 50; i++)
-            ui.Draw(surface.Canvas, 100, 100);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(() =>
+        {
+            for (var i = 0; i < 50; i++)
+                ui.Draw(surface.Canvas, 100, 100);
+        }));
     }
 
     [Fact]

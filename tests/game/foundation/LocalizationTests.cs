@@ -114,11 +114,11 @@ public sealed class LocalizationTests : IDisposable
     {
         WriteTable("en", Strings, """{"a":"b"}""", "{}");
         Localization.Setup("en", true);
-        Look();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 1000; i++)
-            Look();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(() =>
+        {
+            for (var i = 0; i < 1000; i++)
+                Look();
+        }));
 
         static void Look()
         {

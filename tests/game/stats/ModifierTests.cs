@@ -1,4 +1,5 @@
 using Xunit;
+using Zelk.Engine.Tests;
 using static Zelk.CharacterStats;
 using static Zelk.Modifier;
 
@@ -47,9 +48,7 @@ public sealed class ModifierTests
         var crowd = Crowd.Build(world);
         for (var i = 0; i < 5; i++)
             Step();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Step();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(Step));
         Assert.Equal(5 + 1 + 1 + 2, crowd[0].Stats.Strength);
 
         void Step()
