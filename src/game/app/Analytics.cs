@@ -1,6 +1,6 @@
 namespace Zelk;
 
-/// <summary>Counts what players do. There is no service to tell on a desktop, so it goes to whoever listens here.</summary>
+/// <summary>Counts what players do, for whoever listens here and for the log.</summary>
 public sealed class Analytics
 {
     public static string UserId => "";
@@ -10,5 +10,9 @@ public sealed class Analytics
     public void CustomEvent(string eventName, string paramName, object paramValue) =>
         CustomEvent(eventName, new Dictionary<string, object> { [paramName] = paramValue });
 
-    public void CustomEvent(string eventName, Dictionary<string, object> values) => Sent?.Invoke(eventName, values);
+    public void CustomEvent(string eventName, Dictionary<string, object> values)
+    {
+        Online.SendEvent(eventName, values);
+        Sent?.Invoke(eventName, values);
+    }
 }
