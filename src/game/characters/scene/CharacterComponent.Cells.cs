@@ -9,14 +9,14 @@ public sealed partial class CharacterComponent
     public void Cell()
     {
         var (x, y) = Pathfinder.GetCell(Position);
-        SetCell(x, y);
+        SetCell(x, y, false);
         var grid = Pathfinder.Instance;
         if (grid != null && grid.FindNodeByCell(x, y) is { walkable: true } cell)
             Position = cell.GetPosition();
     }
 
     /// <summary>Leaves the old cell and takes another, unless somebody stands there.</summary>
-    public void SetCell(int x, int y)
+    public void SetCell(int x, int y, bool moving)
     {
         UnCell();
         _cell.Set(x, y);

@@ -71,6 +71,14 @@ public sealed partial class CharacterComponent
             callback?.Invoke();
     }
 
+    /// <summary>A movement plays that nothing may cut short.</summary>
+    public void WaitAnimation()
+    {
+        _waitAnimation = true;
+        if (_hasWaitAnimation)
+            SetAnimTrigger("WaitAnimation");
+    }
+
     /// <summary>The movement is over, and the character may do something else.</summary>
     public void AnimReady() => _waitAnimation = false;
 

@@ -95,7 +95,7 @@ public sealed partial class CharacterComponent
         }
         if (Character._inBattle)
             Character.AP -= CostOf(next);
-        SetCell(next.x, next.y);
+        SetCell(next.x, next.y, _path.Count > 1);
         _path.RemoveAt(0);
         if (_path.Count == 0)
             ToIdle(true);
@@ -109,7 +109,7 @@ public sealed partial class CharacterComponent
             && (!Character._inBattle || Character.AP >= CostOf(step));
     }
 
-    void ToIdle(bool doAction)
+    public void ToIdle(bool doAction)
     {
         _moveSpeed = 0;
         if (doAction)

@@ -107,7 +107,10 @@ public sealed partial class CharacterComponent : BehaviorComponent
     protected override void OnStart()
     {
         base.OnStart();
+        _destinationOrientation = SceneObject.Rotation;
         _animation = SceneObject.GetInChildren<Animator>();
+        SetupAnimatorTriggers();
+        _turnHelper.SetCharacter(this);
         InvalidateController();
         Cell();
         Game.World.worldTime.OnTimer.Add(GameUpdate);

@@ -14,7 +14,7 @@ public sealed partial class Pathfinder
     public void FindPath(int pathId, Vector3 startPos, Vector3 endPos, Action<List<Node>> listMethod, bool diagonal, bool bypass, bool useMapCostIfExist)
     {
         var start = CheckClosestNode(startPos);
-        var path = start is null || FindGoal(start, endPos) is not { } goal ? [] : Search(pathId, start, goal, diagonal, bypass);
+        var path = start is null || FindGoal(start, endPos) is not { } goal ? [] : Search(pathId, start, goal, diagonal, bypass, useMapCostIfExist);
         listMethod(path);
         mPathId = 0;
     }
@@ -24,7 +24,7 @@ public sealed partial class Pathfinder
     {
         if (CheckClosestNode(startPos) is not { } start || _endNodes.Count == 0)
             return null;
-        Begin(pathId, start, diagonal, bypass);
+        Begin(pathId, start, diagonal, bypass, useMapCostIfExist);
         while (sortedOpenList.Count > 0)
         {
             var record = Next();
@@ -44,9 +44,9 @@ public sealed partial class Pathfinder
     }
 
     /// <summary>Searches backwards, so that the path reads forwards along the parents.</summary>
-    List<Node> Search(int pathId, Node start, Node goal, bool diagonal, bool bypass)
+    List<Node> Search(int pathId, Node start, Node goal, bool diagonal, bool bypass, bool mapCost)
     {
-        Begin(pathId, goal, diagonal, bypass);
+        Begin(pathId, goal, diagonal, bypass, mapCost);
         while (sortedOpenList.Count > 0)
         {
             var record = Next();

@@ -26,7 +26,18 @@ public sealed partial class Pathfinder
     [NonSerialized]
     bool MoveDiagonal = true;
 
+    [NonSerialized]
+    bool useMapCost;
+
+    public bool IsCostTextureExists => _pathData != null;
+
     public static int GetMovementCost(int x, int y, int j, int i) => x == j || y == i ? StraightCost : DiagonalCost;
+
+    /// <summary>A step out of cell (x, y), on heavy ground a dear one.</summary>
+    public int GetTextureMovementCost(int x, int y, int j, int i, bool useCost) => GetMovementCost(x, y, j, i) * (useCost ? GetCostKoef(x, y) : 1);
+
+    public byte GetCostKoef(int x, int y) =>
+        _pathData != null && FindNodeIDByCell(x, y) is >= 0 and var id && id < _pathData.CostData.Length ? _pathData.CostData[id] : (byte)1;
 
     /// <summary>Without a diagonal short cut, which makes paths hug rows and columns.</summary>
     public int GetHeuristics(Node a, Node b)
@@ -42,9 +53,10 @@ public sealed partial class Pathfinder
         return (climb >= 0 && climb < ClimbLimit) || (climb <= 0 && -climb < MaxFalldownHeight);
     }
 
-    void Begin(int pathId, Node first, bool diagonal, bool bypass)
+    void Begin(int pathId, Node first, bool diagonal, bool bypass, bool mapCost)
     {
         (mPathId, MoveDiagonal, mByPass) = (pathId, diagonal, bypass);
+        useMapCost = mapCost && IsCostTextureExists;
         if (openList.Length != Map.Length)
             (openList, closedList) = (new WalkNode?[Map.Length], new WalkNode?[Map.Length]);
         Array.Clear(openList);
@@ -82,19 +94,20 @@ public sealed partial class Pathfinder
                     continue;
                 if (closedList[cell.ID] is not null || !cell.CanWalkable(mPathId, mByPass) || !CheckClimbFalldownLimits(from, cell))
                     continue;
-                Offer(record, cell, diagonal, target);
+                Offer(record, cell, GetTextureMovementCost(from.x, from.y, x, y, useMapCost), target);
             }
         }
     }
 
-    void Offer(WalkNode from, Node cell, bool diagonal, Node? target)
+    void Offer(WalkNode from, Node cell, int step, Node? target)
     {
-        var cost = from.G + (diagonal ? DiagonalCost : StraightCost);
+        var cost = from.G + step;
         var known = openList[cell.ID];
         if (known is not null && known.G <= cost)
             return;
         var record = known ?? Take(cell.ID, from);
-        (record.parent, record.diagonal, record.G) = (from, diagonal, cost);
+        var before = Map[from.ID];
+        (record.parent, record.diagonal, record.G) = (from, cell.x != before.x && cell.y != before.y, cost);
         if (known is null)
             record.H = target is null ? 0 : GetHeuristics(cell, target);
         record.F = record.G + record.H;

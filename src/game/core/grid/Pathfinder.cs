@@ -26,6 +26,15 @@ public sealed partial class Pathfinder : Component
 
     public int Height = 1;
 
+    PathData? _pathData;
+
+    /// <summary>None where all ground is alike.</summary>
+    public PathData? PathData
+    {
+        get => _pathData;
+        set => _pathData = value;
+    }
+
     /// <summary>None between levels.</summary>
     public static Pathfinder? Instance => instance == null ? null : instance;
 

@@ -1,0 +1,101 @@
+using System.Numerics;
+
+namespace Zelk;
+
+public sealed partial class CharacterComponent
+{
+    const float NoCustomSpeed = -1;
+
+    /// <summary>Others may walk after this character; the player's own party does so as long as a script allows it.</summary>
+    [NonSerialized]
+    public bool _canFollowThis = true;
+
+    /// <summary>Takes part in a dialog.</summary>
+    [NonSerialized]
+    public bool InDialog;
+
+    /// <summary>Held in place while the player is asked something.</summary>
+    [NonSerialized]
+    public bool InWaiting;
+
+    /// <summary>Steps are free: it has just joined a battle, or steps back to the middle of its own cell.</summary>
+    [NonSerialized]
+    public bool ToBattle;
+
+    [NonSerialized]
+    public float _moveMultiplier = 1;
+
+    /// <summary>A speed that scripts and animations impose, as a share of the wanted one.</summary>
+    [NonSerialized]
+    public float _customSpeed = NoCustomSpeed;
+
+    [NonSerialized]
+    Quaternion _destinationOrientation = Quaternion.Identity;
+
+    readonly AnimTurnHelper _turnHelper = new();
+
+    public Animator? Animation => _animation;
+
+    public float MoveSpeed => _moveSpeed;
+
+    public List<Node> Path => _path;
+
+    public bool HasPath => _path.Count > 0;
+
+    /// <summary>Every walk is a run if it may be.</summary>
+    [field: NonSerialized]
+    public bool ForceRun { get; set; }
+
+    public bool CanFollowThis
+    {
+        get => _canFollowThis;
+        set => _canFollowThis = value;
+    }
+
+    /// <summary>A script closes the loot screen.</summary>
+    [field: NonSerialized]
+    public bool CloseBackpackByScript { get; set; }
+
+    /// <summary>Where the character turns to.</summary>
+    public Quaternion DestinationOrientation
+    {
+        get => _destinationOrientation;
+        set
+        {
+            _destinationOrientation = value;
+            _turnHelper.SetForceRotation();
+        }
+    }
+
+    public bool InBattle => Character._inBattle;
+
+    public bool IsMale => Character.creatureProto is var body && body != null && body.IsMale;
+
+    public bool IsSmallCreature => Character.creatureProto is var body && body != null && body.creatureType == CreatureProto.CreatureType.SmallCreature;
+
+    public bool HasHallucinating => Character.Hallucinating is { Level: not ConditionLevel.Normal };
+
+    /// <summary>How hard the character is to hit.</summary>
+    public int DodgeClass => Character.Stats.ArmorClass
+        + (!InBattle ? Character.Stats.ActionPoints : Game.World.battle.IsOwnTurn(this) ? Character.AP : 0);
+
+    public bool HasKnownName => IsTeamMate || Character.HasKey(GameConstants.KEY_SHOWNAME) || Character.HasKey(GameConstants.KEY_SHOW_ALIAS_NAME);
+
+    public string GetKnownName() => HasKnownName ? GetShortName() : "";
+
+    public void setCustomSpeed(float speed) => _customSpeed = speed;
+
+    public void ResetCustomSpeed() => _customSpeed = NoCustomSpeed;
+
+    public void SetRotationCurves(Curve? curve90, Curve? curve180) => _turnHelper.SetCurves(curve90, curve180);
+
+    /// <summary>Whole cells between two places, whatever their heights.</summary>
+    public static uint GetTargetDistance(Vector3 a, Vector3 b) => (uint)CellsTo(a, b);
+
+    public uint GetTargetDistance(Vector3 point) => GetTargetDistance(point, Position);
+
+    public static bool GetDiceBool() => Rand.Range(0, 2) == 0;
+
+    /// <summary>True in so many of so many cases.</summary>
+    public static bool GetDiceBool(int min, int max) => Rand.Range(0, max) < min;
+}
