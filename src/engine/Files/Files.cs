@@ -35,8 +35,16 @@ public static class Files
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Log.Error($"'{name}' could not be written: {e.Message}");
+            TryDelete(temporary);
             return false;
         }
+    }
+
+    /// <summary>A file that is not there is no error.</summary>
+    public static void Delete(string name)
+    {
+        if (Exists(name))
+            File.Delete(Place(name));
     }
 
     /// <summary>Puts a finished file in the place of another in one step.</summary>
@@ -75,6 +83,18 @@ public static class Files
     }
 
     static string Place(string name) => Path.IsPathRooted(name) ? name : Path.Combine(DataFolder, name);
+
+    static void TryDelete(string path)
+    {
+        try
+        {
+            File.Delete(path);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // The same fault again, which is logged already.
+        }
+    }
 
     static T? Try<T>(string name, Func<T> read) where T : class
     {

@@ -19,6 +19,8 @@ sealed class Graveyard
         waiting.Add((sceneObject, at));
     }
 
+    public bool Has(SceneObject sceneObject) => waiting.Exists(x => ReferenceEquals(x.Object, sceneObject));
+
     public void Bury()
     {
         var now = Time.Now;

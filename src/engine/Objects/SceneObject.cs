@@ -64,6 +64,9 @@ public sealed partial class SceneObject : EngineObject
 
     public bool ActiveInHierarchy { get; internal set; }
 
+    /// <summary>Somebody has asked for the object's end, now or after a delay.</summary>
+    public bool IsLeaving => IsDestroyed || going || (Tree is not null && Tree.Graveyard.Has(this));
+
     /// <summary>The object is being destroyed, or one above it.</summary>
     internal bool IsGoing => going || (parent is not null && parent.IsGoing);
 

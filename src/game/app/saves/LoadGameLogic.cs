@@ -1,0 +1,69 @@
+using JSon;
+using Zelk.Utils;
+
+namespace Zelk.SaveLoad;
+
+/// <summary>Turns a slot back into the running game. The driver's next step does the rest.</summary>
+public static class LoadGameLogic
+{
+    /// <summary>An empty slot is no error. A damaged one leaves the running game as it is.</summary>
+    public static void LoadGame(Game game, int slotId)
+    {
+        if (!SaveGameLogic.SaveExist(slotId) && !IsDirectorySlotValid(SaveGameLogic.GetSaveGamePath(slotId)))
+            return;
+        if (!PrepareLoadGame(SaveGameLogic.GetSaveFileName(slotId)))
+            game.Msg(true, "notification.load_error");
+    }
+
+    /// <summary>
+    /// Fills the work folder from a save, or empties it when no save is named. False, with the folder untouched, when
+    /// the save is not whole.
+    /// </summary>
+    public static bool PrepareLoadGame(string saveName)
+    {
+        var (work, next, old) = (SaveGameLogic.ProgressPath, SaveGameLogic.ProgressPath + ".next", SaveGameLogic.ProgressPath + ".old");
+        FileUtils.DeleteDirectoryRecursive(next);
+        FileUtils.DeleteDirectoryRecursive(old);
+        if (saveName.Length > 0 && !Unpack(saveName, next))
+        {
+            FileUtils.DeleteDirectoryRecursive(next);
+            return false;
+        }
+        if (Directory.Exists(work))
+            Directory.Move(work, old);
+        if (saveName.Length > 0)
+            Directory.Move(next, work);
+        FileUtils.DeleteDirectoryRecursive(old);
+        return true;
+    }
+
+    /// <summary>A slot of an old version: the bare folder.</summary>
+    public static bool IsDirectorySlotValid(string path) =>
+        Directory.Exists(path) && Directory.EnumerateFiles(path).Any(x => x.Contains("save.dat", StringComparison.OrdinalIgnoreCase));
+
+    public static void LoadHeader(Game game, string path) => game.DeserializeHeader(JParser.ParseFromFile(path)!);
+
+    static bool Unpack(string saveName, string folder)
+    {
+        var save = Path.Combine(Files.DataFolder, saveName);
+        try
+        {
+            if (File.Exists(save + SaveGameLogic.ArchiveExtension))
+                ZIPHelper.DecompressToDirectory(save + SaveGameLogic.ArchiveExtension, folder);
+            else
+                FileUtils.CopyDirectory(save, folder);
+            if (IsWhole(folder))
+                return true;
+            Log.Error($"'{saveName}' holds no game that could be loaded.");
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException or FormatException or ArgumentException)
+        {
+            Log.Error($"'{saveName}' could not be loaded: {e.Message}");
+        }
+        return false;
+    }
+
+    static bool IsWhole(string folder) =>
+        JParser.ParseFromFile(Path.Combine(folder, SaveGameLogic.HeaderFile)) is JObject header && header.StringOr("level", "").Length > 0
+        && JParser.ParseFromFile(Path.Combine(folder, SaveGameLogic.PlayerFile)) is JArray { Count: > 0 };
+}

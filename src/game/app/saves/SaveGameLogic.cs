@@ -1,0 +1,110 @@
+using Zelk.Utils;
+
+namespace Zelk.SaveLoad;
+
+public static partial class SaveGameLogic
+{
+    /// <summary>
+    /// Saves the running game into a slot. What the slot held before stays whole until the new archive is complete. False
+    /// when nothing was saved: the log, and on wish a message, says why.
+    /// </summary>
+    public static bool SaveGame(Game game, int slotId, bool showMsg)
+    {
+        var player = game.PlayerCharacter;
+        if (player == null || player.IsDead)
+            return false;
+        var path = GetSaveGamePath(slotId);
+        var (archive, unfinished) = (path + ArchiveExtension, path + UnfinishedExtension);
+        var failure = Attempt(() => WriteProgress(game), "notification.save_error_1")
+            ?? Attempt(() => Files.Delete(unfinished), "notification.save_error_2")
+            ?? Attempt(() => Pack(unfinished), "notification.save_error_4")
+            ?? Attempt(() => ReplaceSave(unfinished, archive), "notification.save_error_3");
+        // Only now is the slot's folder of an old version no longer the player's only copy.
+        if (failure is null)
+            Attempt(() => FileUtils.DeleteDirectoryRecursive(path), "");
+        if (showMsg)
+            game.Msg(true, failure ?? "notification.saved");
+        return failure is null;
+    }
+
+    /// <summary>The file is written whole or not at all, as all others of the work folder.</summary>
+    public static void SaveHeader(Game game, string path) => game.SerializeHeader().SaveToFileText(path, true);
+
+    public static void SaveItems(string path, EntityComponent.SaveMask saveMask, bool optimizeJson) =>
+        Game.SerializeItems(saveMask).SaveToFileText(path, optimizeJson);
+
+    public static void SaveFogOfWar(string level, byte[] fogOfWar) => Write(GetProgressPath(level + ".fog"), fogOfWar);
+
+    /// <summary>What the camera of the game sees, without the interface, a fifth as wide and high as the screen.</summary>
+    public static bool SaveScreenshot(string path)
+    {
+        var camera = Camera.Main;
+        if (camera == null)
+            return false;
+        try
+        {
+            var screen = App.Current.Host.ScreenSize;
+            var target = new RenderTarget((int)screen.X / 5, (int)screen.Y / 5);
+            using (camera.Borrow())
+            {
+                camera.Target = target;
+                camera.LayerMask = Layers.Mask("Default", "Level", "Character", "Water", "Terrain");
+                camera.Render();
+            }
+            Write(path, target.EncodePng());
+            target.Destroy();
+            return true;
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e);
+            return false;
+        }
+    }
+
+    /// <summary>Puts a finished archive in the place of another in one step.</summary>
+    public static void ReplaceSave(string saveSrc, string saveDst)
+    {
+        if (File.Exists(saveDst))
+            Attempt(() => Files.SetReadOnly(saveDst, false), "");
+        Files.Replace(saveSrc, saveDst);
+    }
+
+    /// <summary>Brings the work folder up to date.</summary>
+    internal static void WriteProgress(Game game)
+    {
+        var level = game.mLevelName!;
+        SaveHeader(game, GetProgressPath(HeaderFile));
+        SaveItems(GetProgressPath(PlayerFile), EntityComponent.SaveMask.Player, true);
+        SaveItems(GetProgressPath(level + ".dat"), EntityComponent.SaveMask.Level, true);
+        SaveFogOfWar(level, game.FogOfWar);
+    }
+
+    static void Pack(string archive)
+    {
+        SaveScreenshot(GetProgressPath(ScreenshotFile));
+        if (!ZIPHelper.CompressDirectory(ProgressPath, archive))
+            throw new IOException($"'{archive}' could not be written.");
+    }
+
+    static void Write(string path, byte[] bytes)
+    {
+        if (!Files.WriteBytes(path, bytes))
+            throw new IOException($"'{path}' could not be written.");
+    }
+
+    /// <summary>The message for a step that failed, none for one that did not.</summary>
+    static string? Attempt(Action step, string failure)
+    {
+        try
+        {
+            step();
+            return null;
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e);
+            return failure;
+        }
+    }
+}

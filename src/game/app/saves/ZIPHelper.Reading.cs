@@ -1,0 +1,107 @@
+using System.Buffers.Binary;
+using System.IO.Compression;
+using System.Text;
+
+namespace Zelk.SaveLoad;
+
+public static partial class ZIPHelper
+{
+    /// <summary>Far above any game that was ever played, and far below what would fill a disk.</summary>
+    const long MostBytes = 1 << 29;
+
+    const int LongestPath = 1024;
+
+    static readonly byte[] bytesInt = new byte[sizeof(int)];
+    static readonly byte[] bytesInternalBuffer = new byte[InternalReadBufferSize];
+
+    /// <summary>Writes all files of an archive below a folder. An archive that is damaged or cut short is an error.</summary>
+    public static void DecompressToDirectory(string sCompressedFile, string sDir)
+    {
+        using var zipStream = Open(sCompressedFile);
+        var left = MostBytes;
+        while (DecompressFile(sDir, zipStream, ref left))
+        {
+        }
+    }
+
+    /// <summary>One record; false at the archive's end.</summary>
+    public static bool DecompressFile(string sDir, GZipStream zipStream)
+    {
+        var left = MostBytes;
+        return DecompressFile(sDir, zipStream, ref left);
+    }
+
+    /// <summary>The content of one file, whose name may differ in letter case; none when the archive has no such file.</summary>
+    public static byte[]? DecompressToFileBytes(string archive, string filename)
+    {
+        using var zipStream = Open(archive);
+        return DecompressFileToBytes(filename, zipStream);
+    }
+
+    public static byte[]? DecompressFileToBytes(string file, GZipStream zipStream)
+    {
+        var left = MostBytes;
+        while (ReadHeader(zipStream, ref left) is var (path, length))
+        {
+            if (!path.Equals(file, StringComparison.OrdinalIgnoreCase))
+            {
+                CopyContent(zipStream, Stream.Null, length);
+                continue;
+            }
+            using var content = new MemoryStream();
+            CopyContent(zipStream, content, length);
+            return content.ToArray();
+        }
+        return null;
+    }
+
+    static GZipStream Open(string archive) => new(File.OpenRead(archive), CompressionMode.Decompress);
+
+    static bool DecompressFile(string sDir, GZipStream zipStream, ref long left)
+    {
+        if (ReadHeader(zipStream, ref left) is not var (path, length))
+            return false;
+        if (!StaysInside(path))
+        {
+            Log.Error($"A file of the archive would land outside its folder and is left out: '{path}'.");
+            CopyContent(zipStream, Stream.Null, length);
+            return true;
+        }
+        var target = Path.Combine(sDir, path);
+        Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+        using var content = File.Create(target);
+        CopyContent(zipStream, content, length);
+        return true;
+    }
+
+    static (string Path, int Length)? ReadHeader(GZipStream zipStream, ref long left)
+    {
+        if (zipStream.ReadAtLeast(bytesInt, sizeof(int), throwOnEndOfStream: false) < sizeof(int))
+            return null;
+        var path = new byte[2 * Checked(BinaryPrimitives.ReadInt32LittleEndian(bytesInt), LongestPath)];
+        zipStream.ReadExactly(path);
+        zipStream.ReadExactly(bytesInt);
+        var length = Checked(BinaryPrimitives.ReadInt32LittleEndian(bytesInt), left);
+        // Each file costs something, even an empty one.
+        left -= length + InternalReadBufferSize;
+        return (Encoding.Unicode.GetString(path), length);
+    }
+
+    static int Checked(int length, long most) =>
+        length >= 0 && length <= most ? length : throw new InvalidDataException($"A record of the archive claims a length of {length}.");
+
+    /// <summary>Takes memory or disk only for what is really there.</summary>
+    static void CopyContent(GZipStream from, Stream to, int length)
+    {
+        while (length > 0)
+        {
+            var part = bytesInternalBuffer.AsSpan(0, Math.Min(length, InternalReadBufferSize));
+            from.ReadExactly(part);
+            to.Write(part);
+            length -= part.Length;
+        }
+    }
+
+    static bool StaysInside(string path) =>
+        path.Length > 0 && !path.Contains('\0') && !Path.IsPathRooted(path) && !path.Split('/', '\\').Contains("..");
+}

@@ -1,0 +1,79 @@
+using JSon;
+using static Zelk.EntityComponent;
+
+namespace Zelk;
+
+/// <summary>Lists of entities: a level's own, and those that travel with the player.</summary>
+public sealed partial class Game
+{
+    readonly HashSet<string> _loadedCheck = [];
+
+    /// <summary>Also those that are switched off, in the order in which they stand in the scene.</summary>
+    public static EntityComponent[] GetAllEntities() => [.. App.Current.Scene.FindAll<EntityComponent>(inactiveToo: true)];
+
+    public static JArray SerializeItems(SaveMask mask)
+    {
+        var list = new JArray();
+        var names = new HashSet<string>();
+        foreach (var component in GetAllEntities())
+        {
+            // What was just picked up has another holder already, though its object is still fading away.
+            if (component.GetMask() != mask || component.Entity is not { } entity || entity.EntityComponent != component || component.SceneObject.IsLeaving)
+                continue;
+            // Of two with one name only the first would come back.
+            while (!names.Add(component.Name))
+                component.SceneObject.Name += World.GetUniqueID();
+            list.Add(Record(component, entity));
+        }
+        return list;
+    }
+
+    /// <summary>Makes the entities of a list: of a text, or of a file when there is no text.</summary>
+    public void LoadItems(string path, string source)
+    {
+        var list = source.Length > 0 ? JParser.Parse(source) : JParser.ParseFromFile(path);
+        _loadedCheck.Clear();
+        if (list is JArray records)
+            foreach (var record in records)
+                if (_loadedCheck.Add(record["name"].AsString))
+                    LoadItem(record);
+        _loadedCheck.Clear();
+    }
+
+    static JObject Record(EntityComponent component, Entity entity)
+    {
+        var record = new JObject();
+        component.OnSerialize(record);
+        record["class"] = entity.GetType().Name;
+        record["active"].AsBool = component.SceneObject.ActiveInHierarchy;
+        entity.Serialize(record);
+        record["name"] = component.Name;
+        record["transform"] = SerializeTransform(component.SceneObject);
+        return record;
+    }
+
+    /// <summary>One that cannot be made is logged and costs no other.</summary>
+    static void LoadItem(JNode record)
+    {
+        var name = record["name"].AsString;
+        if (Entity.Load(record, null) is not { } entity)
+            return;
+        var template = entity.Prototype == null ? null : entity.Prototype.Template;
+        if (template == null)
+        {
+            Zelk.Engine.Log.Error($"{name}: nothing shows an entity of this kind.");
+            return;
+        }
+        var made = template.Instantiate();
+        made.Name = name;
+        DeserializeTransform(made, record["transform"]);
+        if (made.Get<EntityComponent>() is var component && component != null)
+        {
+            component.SetEntity(entity);
+            component.OnDeserialized(record);
+        }
+        else
+            Zelk.Engine.Log.Error($"{name}: eComp is null");
+        made.SetActive(record.BoolOr("active", made.Active));
+    }
+}
