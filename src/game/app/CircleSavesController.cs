@@ -26,6 +26,9 @@ public sealed class CircleSavesController : Component
     [NonSerialized]
     int _currentSlotIdx;
 
+    /// <summary>A save is due.</summary>
+    public bool Waiting => _timeoutCoroutine is { Ended: false };
+
     /// <summary>Waits anew, whatever it waited for before.</summary>
     public void Save()
     {
