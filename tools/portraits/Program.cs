@@ -1,5 +1,6 @@
 using System.Numerics;
 using Zelk;
+using Console = System.Console;
 using Zelk.Desktop;
 using Zelk.Engine;
 using HairColor = Zelk.Character.HairColor;

@@ -28,6 +28,13 @@ public sealed class GameServices : Component
         }
     }
 
+    /// <summary>Somebody of the party killed a character. The story remembers it of the player.</summary>
+    public void CheckKillAchievement(Character character, bool playerIsKiller)
+    {
+        if (playerIsKiller)
+            Game.World.notebook.AddNote("__PLAYER_IS_KILLER");
+    }
+
     public void NvidiaHightlightBegin(string group, string evnt, bool show)
     {
     }

@@ -52,7 +52,7 @@ public sealed class BlowsScene : GalleryScene
         {
             yield return Wait.Seconds(0.9f);
             var crit = blow % 3 == 0;
-            stray.Damage(crit ? 9 : 3 + (blow % 2), player.Position, player, crit ? Aim.Head : Aim.Torso, false, false, false, crit, blow == 3 ? 1 : 0, WeaponProto.DamageTypeParam.Normal, false, 0, 0, 0);
+            stray.Damage(crit ? 9 : 3 + (blow % 2), player.Position, player, crit ? Aim.Head : Aim.Torso, false, false, 0, crit, blow == 3 ? 1 : 0, WeaponProto.DamageTypeParam.Normal, false, 0, 0, 0);
             if (blow == 2)
                 player.DirectDamage(4);
             if (blow == 3)

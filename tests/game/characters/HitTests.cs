@@ -42,8 +42,8 @@ public sealed class HitTests : IDisposable
         var killed = new List<CharacterComponent>();
         Game.World.gameEvents.onCharacterKillEvent += (dead, _) => killed.Add(dead);
         Hit(14);
-        victim.Damage(20, default, null, Aim.Torso, false, false, false, false, 0, WeaponProto.DamageTypeParam.Normal, false, 0, 0, 0);
-        victim.Dead(world.Player);
+        victim.Damage(20, default, null, Aim.Torso, false, false, 0, false, 0, WeaponProto.DamageTypeParam.Normal, false, 0, 0, 0);
+        victim.Dead(world.Player, CharacterComponent.regularKillMode);
         Assert.Equal((true, 28), (victim.IsDead, world.Player.Character.GetProtoStats()!.ExperiencePointsObservable.Value));
         Assert.Equal([victim], killed);
     }
@@ -75,5 +75,5 @@ public sealed class HitTests : IDisposable
     }
 
     void Hit(int damage, int stun = 0, int drop = 0, int blind = 0) =>
-        victim.Damage(damage, default, world.Player, Aim.Torso, false, false, false, false, stun, WeaponProto.DamageTypeParam.Normal, false, 0, drop, blind);
+        victim.Damage(damage, default, world.Player, Aim.Torso, false, false, 0, false, stun, WeaponProto.DamageTypeParam.Normal, false, 0, drop, blind);
 }

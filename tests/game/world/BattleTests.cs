@@ -54,9 +54,9 @@ public sealed class BattleTests : IDisposable
         battle.ToBattle(first, false);
         battle.ToBattle(player, false);
         battle.ToBattle(second, false);
-        first.Dead(player);
+        first.Dead(player, CharacterComponent.regularKillMode);
         Assert.True(battle.IsOwnTurn(player));
-        second.Dead(player);
+        second.Dead(player, CharacterComponent.regularKillMode);
         Assert.Equal((false, false, 1, null), (battle.InBattle, player.Character._inBattle, ends, battle.GetCurrentCharacter));
         world.Test.App.RunFrames(2);
         Assert.Equal(7, player.Character.AP);

@@ -15,6 +15,8 @@ public sealed partial class CharacterComponent
         Legs,
     }
 
+    public bool HasHurt => Character.HP != Character.Stats.HitPoints;
+
     /// <summary>Somebody or something decides for it: it takes part in the game.</summary>
     public bool IsInited => Controller is not null;
 
@@ -32,17 +34,24 @@ public sealed partial class CharacterComponent
 
     bool CanBeStunned => (IsHuman || (_animation != null && _animation.HasParameter("Stun"))) && AiBehavior != CharacterProto.AIBehavior.Passive;
 
-    /// <summary>One hit, already rolled: it hurts, and may frighten, disarm, blind, stun or kill.</summary>
-    public void Damage(int damage, Vector3 from, CharacterComponent? attacker, Aim aim, bool burst, bool ops, bool swapAttackDir, bool crit, int stunTurn, WeaponProto.DamageTypeParam dmgType, bool ignoreArmor, int panicChance, int dropChance, int blindChance)
+    /// <summary>
+    /// One hit, already rolled: it hurts, and may frighten, disarm, blind, stun or kill. The attack direction turns where
+    /// the blow seems to come from: by a quarter (1, 3) or by half (2).
+    /// </summary>
+    public void Damage(int damage, Vector3 from, CharacterComponent? attacker, Aim aim, bool burst, bool ops, int swapAttackDir, bool crit, int stunTurn, WeaponProto.DamageTypeParam dmgType, bool ignoreArmor, int panicChance, int dropChance, int blindChance)
     {
+        if (Application.IsDebugBuild && Console.godMode.value && IsPlayer)
+            return;
         if (damage > 0 && HasPerk(CharacterStats.Perk.Prologue) && Character.HP - damage <= 10)
             (damage, stunTurn) = (Math.Max(0, Character.HP - Character.ReceivedDamage.Value - 10), stunTurn + 1);
         var body = Character.creatureProto;
         if (dmgType == WeaponProto.DamageTypeParam.Fire && body != null && body.HasAbility(CreatureProto.CreatureAbility.DragonSkin))
             damage = 0;
+        SetAttackDirection(from, swapAttackDir);
         if (body != null)
             PlayRandomSound(body.Sounds.BodyHit, 1, AudioSourceType.Character);
         TellHit(damage, aim, ops, crit);
+        CheckOneHitKill(attacker, damage, dmgType);
         Frighten(attacker, panicChance);
         if (Rand.Range(0, 100) < dropChance)
             Disarm();
@@ -52,15 +61,9 @@ public sealed partial class CharacterComponent
         Character.HP -= damage;
         CountHit(attacker, damage, crit, stunTurn > 0);
         if (Character.HP <= 0)
-        {
-            if (attacker != null && attacker.IsPlayerOrTeammate)
-                attacker.Character.results.Kill(body == null ? "" : body.StatisticsID, 1);
-            Dead(attacker);
-        }
-        else if (stunTurn > 0 && !HasStun && CanBeStunned)
-            Stun(stunTurn);
+            Fall(damage, from, attacker, aim, burst, crit, dmgType);
         else
-            SetAnimTrigger("Hit");
+            Flinch(stunTurn);
     }
 
     /// <summary>Loses hit points to a place or a thing, not to somebody's blow.</summary>
@@ -108,5 +111,15 @@ public sealed partial class CharacterComponent
             return;
         Character.results.AddData(CharacterResults.Data.DamageReceived, damage);
         Character.results.AddData(CharacterResults.Data.Stun, stunned ? 1 : 0);
+    }
+
+    /// <summary>One blow of the player's was enough for somebody who was quite well.</summary>
+    void CheckOneHitKill(CharacterComponent? attacker, int damage, WeaponProto.DamageTypeParam dmgType)
+    {
+        if (WeaponProto.IsSplashDamage(dmgType) || attacker == null || !attacker.IsPlayer || HasHurt || damage < Character.HP || Character.AttacksFromPlayer != 1)
+            return;
+        var weapon = attacker.Character.WeaponProto;
+        if (weapon != null && (weapon.Shootable || weapon.IsCloseCombat))
+            Game.World.Services.ApplyAchievement(weapon.Shootable ? "ONE_SHOT_ONE_KILL_1" : "ONE_HIT_WONDER_1", 1);
     }
 }

@@ -1,9 +1,12 @@
+using System.Numerics;
+using static Zelk.WeaponProto;
+
 namespace Zelk;
 
 public sealed partial class CharacterComponent
 {
-    /// <summary>The one way to die.</summary>
-    public void Dead(CharacterComponent? attacker)
+    /// <summary>The only way to die. Scripts may leave out the fall, the blood, the line in the log, the cry and what scripts hear of it.</summary>
+    public void Dead(CharacterComponent? attacker, KillMode mode)
     {
         if (Character.InDead)
             return;
@@ -18,15 +21,99 @@ public sealed partial class CharacterComponent
         if (!wasMate && !IsPlayer && attacker != this)
             RewardParty();
         Stop(false);
-        PlayAnim(Character.DeadAnim);
-        Controller?.OnDeath();
-        world.Msg(false, "notification.battle.dead" + GetGenderPostID(), GetShortName());
+        ToIdle(false);
+        if (mode.HasFlag(KillMode.Ragdoll))
+        {
+            PlayAnim(Character.DeadAnim);
+            Controller?.OnDeath();
+        }
+        if (!mode.HasFlag(KillMode.Blood))
+            _showBloodBlob = _bloodValue = false;
+        if (mode.HasFlag(KillMode.Log))
+            world.Msg(false, "notification.battle.dead" + GetGenderPostID(), GetShortName());
         world.battle.UnRegister(this);
         Character.InDead = true;
-        if (Character.creatureProto is var body && body != null)
+        Character.SecialDeadMode = mode == KillMode.SetAsDead;
+        if (mode.HasFlag(KillMode.Sound) && Character.creatureProto is var body && body != null)
             PlayRandomSound(body.Sounds.Dead, 1, AudioSourceType.Character);
-        world.gameEvents.OnCharacterKill(this, attacker);
+        if (mode.HasFlag(KillMode.ScriptEvent))
+            world.gameEvents.OnCharacterKill(this, attacker);
     }
+
+    /// <summary>The hit that took the last hit point decides how the character falls.</summary>
+    void Fall(int damage, Vector3 from, CharacterComponent? attacker, Aim aim, bool burst, bool crit, DamageTypeParam dmgType)
+    {
+        if (attacker != null && attacker.IsPlayerOrTeammate)
+        {
+            Game.World.Services.CheckKillAchievement(Character, attacker.IsPlayer);
+            attacker.Character.results.Kill(Character.creatureProto == null ? "" : Character.creatureProto.StatisticsID, 1);
+        }
+        var fatality = FatalityOf(attacker);
+        if (dmgType == DamageTypeParam.Explosion)
+        {
+            _gorePartMask |= 1 << Rand.Range(0, 5);
+            (aim, crit, fatality) = (Rand.Range(0, 2) == 0 ? Aim.Legs : Aim.Hands, true, 100);
+        }
+        var torn = fatality >= 1 && TearOff(fatality, aim, crit, attacker);
+        if (!torn)
+            SetDeathAnim(aim, burst);
+        Dead(attacker, regularKillMode);
+    }
+
+    static int FatalityOf(CharacterComponent? attacker)
+    {
+        if (attacker == null)
+            return 0;
+        var weapon = attacker.Character.WeaponProto;
+        return (weapon == null ? 0 : weapon.Fatality) + (attacker.HasPerk(CharacterStats.Perk.CloseCombat) ? 100 : 0);
+    }
+
+    /// <summary>A cruel end, where weapon, aim and luck allow it and there is an animation for it.</summary>
+    bool TearOff(int fatality, Aim aim, bool crit, CharacterComponent? attacker)
+    {
+        switch (aim)
+        {
+            case Aim.Torso when crit: return BurstHead(fatality, attacker);
+            case Aim.Eyes: return BurstHead(fatality + 30, attacker);
+            case Aim.Head: return BurstHead(fatality + 15, attacker);
+            case Aim.Hands when CanDieBy("DieHand", fatality): return Lose(Rand.Range(0, 2) == 0 ? BodyPart.LeftHand : BodyPart.RightHand, "DieHand");
+            case Aim.Legs when CanDieBy("DieLeg", fatality): return Lose(Rand.Range(0, 2) == 0 ? BodyPart.LeftLeg : BodyPart.RightLeg, "DieLeg");
+            default: return false;
+        }
+    }
+
+    bool BurstHead(int fatality, CharacterComponent? attacker)
+    {
+        var state = $"DieHeadshot{Rand.Range(0, 2)}";
+        if (!CanDieBy(state, fatality))
+            return false;
+        if (attacker != null && !attacker.IsAi)
+            Game.World.Services.ApplyAchievement("HEAD_BURST_1", 1);
+        return Lose(BodyPart.Head, state);
+    }
+
+    bool CanDieBy(string state, int fatality) => Rand.Range(0, 100) < fatality && HasDeathState(state) && !HasStun;
+
+    bool Lose(BodyPart part, string state)
+    {
+        _gorePartMask |= (int)part;
+        Character.DeadAnim = state;
+        return true;
+    }
+
+    /// <summary>How the character falls when nothing is torn off: by where it was hit, if there is an animation for that.</summary>
+    public void SetDeathAnim(Aim aim, bool burst)
+    {
+        if (HasStun)
+        {
+            Character.DeadAnim = "Stun_Death";
+            return;
+        }
+        var state = $"Die{(burst ? "Burst" : aim)}{Rand.Range(0, 4)}";
+        Character.DeadAnim = HasDeathState(state) ? state : "Die";
+    }
+
+    bool HasDeathState(string state) => _animation != null && _animation.HasState(state, 0);
 
     /// <summary>The party earns its share of the damage, whoever struck last.</summary>
     void RewardParty()

@@ -23,16 +23,29 @@ public sealed partial class CharacterComponent
             Character.PanicLeft = Math.Max(Character.PanicLeft, 1);
     }
 
-    void Disarm()
+    /// <summary>Looks for its weapon in its next turn.</summary>
+    public bool AICheckDropWeapon
+    {
+        set
+        {
+            if (value)
+                Character.AddKey("__AI_CHECKDROPWEAPON");
+            else
+                Character.RemoveKey("__AI_CHECKDROPWEAPON");
+        }
+    }
+
+    bool Disarm()
     {
         if (Character.MainItem[Character.MainItemIndex] is not Weapon weapon)
-            return;
+            return false;
         if (!IsPlayer)
-            Character.AddKey("__AI_CHECKDROPWEAPON");
+            AICheckDropWeapon = true;
         DropItem(weapon);
         Character.RemoveMainItem();
         Game.World.Msg(true, "notification.battle.drop" + GetGenderPostID(), GetShortName());
         WhoopPopup(Localization.Localize("popups.drop"), PlayerHUD.RedWhoopColor, 0, 1);
+        return true;
     }
 
     /// <summary>For a day.</summary>
@@ -43,6 +56,19 @@ public sealed partial class CharacterComponent
         WhoopPopup(Localization.Localize("popups.blind"), PlayerHUD.RedWhoopColor, 0, 1);
     }
 
+    /// <summary>Whoever lives on reels from the blow.</summary>
+    void Flinch(int stunTurn)
+    {
+        if (stunTurn > 0 && !HasStun && CanBeStunned)
+        {
+            Stun(stunTurn);
+            return;
+        }
+        if (!_waitAnimation && !HasStun)
+            WaitAnimation();
+        SetAnimTrigger("Hit");
+    }
+
     void Stun(int turns)
     {
         var text = !IsHuman ? "popups.stun" : Character.creatureProto!.IsMale ? "popups.stun_male" : "popups.stun_fm";
@@ -51,7 +77,10 @@ public sealed partial class CharacterComponent
             PlayRandomSound(body.Sounds.Stun, 1, AudioSourceType.Character);
         Character.StunLeft = turns + 1;
         Character.AP = 0;
+        SetAnimTrigger("WaitAnimation");
         SetAnimTrigger("Stun");
+        if (_animation != null)
+            _animation.ResetTrigger("Hit");
         _waitAnimation = false;
         Game.World.gameEvents.OnStun();
     }

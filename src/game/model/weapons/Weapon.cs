@@ -19,6 +19,9 @@ public partial class Weapon : Item
         set => mProto = value;
     }
 
+    /// <summary>What it shoots: the kind that is loaded, or else the one it was made for. None for blades and fists.</summary>
+    public AmmoProto? AmmoProto => Prototype == null || !Prototype.Ammo.IsValid() ? null : Ammo.Prototype == null ? Prototype.Ammo.Get() : Ammo.Prototype;
+
     /// <summary>Only empty firearms stack, for a stack would forget what is loaded.</summary>
     public override bool Collectable =>
         Prototype is var proto && proto != null && proto.Ammo.IsValid() && Ammo.Prototype != null && !jam

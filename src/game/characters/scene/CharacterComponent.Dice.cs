@@ -1,0 +1,32 @@
+using System.Numerics;
+
+namespace Zelk;
+
+public sealed partial class CharacterComponent
+{
+    /// <summary>A throw that luck makes higher, or lower.</summary>
+    public int DiceLuck(int min, int max, int luckMul, bool plus) => GetDice(min, max) + ((plus ? luckMul : -luckMul) * Character.Stats.Luck);
+
+    /// <summary>How bad a critical hit is, from 0 to 5.</summary>
+    public static int GetCriticalEffect(int roll) => roll switch
+    {
+        < 21 => 0,
+        < 46 => 1,
+        < 71 => 2,
+        < 91 => 3,
+        < 100 => 4,
+        _ => 5,
+    };
+
+    public static int GetIntDir(int v) => Math.Sign(v);
+
+    /// <summary>In degrees, positive to the right.</summary>
+    public static float SignedAngle(Vector3 a, Vector3 b)
+    {
+        var lengths = a.Length() * b.Length();
+        if (lengths == 0)
+            return 0;
+        var angle = float.RadiansToDegrees(MathF.Acos(Math.Clamp(Vector3.Dot(a, b) / lengths, -1, 1)));
+        return Vector3.Cross(a, b).Y < 0 ? -angle : angle;
+    }
+}
