@@ -82,6 +82,12 @@ public sealed class ShaderValues
         Version++;
     }
 
+    public void Remove(string name)
+    {
+        if (vectors.Remove(name) | matrices.Remove(name) | textures.Remove(name))
+            Version++;
+    }
+
     public void Clear()
     {
         vectors.Clear();

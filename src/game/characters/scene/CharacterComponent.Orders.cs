@@ -7,32 +7,10 @@ public sealed partial class CharacterComponent
     const double LongestUse = 3;
 
     [NonSerialized]
-    CharacterAction? _action;
-
-    [NonSerialized]
     UseCallabck? _useCallback;
 
     [NonSerialized]
     int _uses;
-
-    /// <summary>Takes up an action, which may walk the character to its place first.</summary>
-    public void SetAction(CharacterAction? action)
-    {
-        _action = action;
-        action?.Activate(this);
-    }
-
-    /// <summary>Acts, if the character stands near enough.</summary>
-    public void DoAction()
-    {
-        if (_action is not { } action)
-            return;
-        _action = null;
-        if (action._activationRange < 0 || CellsTo(action._activationPoint, Position) <= action._activationRange)
-            action.Do(this);
-        else
-            Game.World.Msg(true, "notification.you.cantget");
-    }
 
     public void LookAt(Vector3 point, bool forceRotate)
     {

@@ -1,0 +1,28 @@
+using System.Numerics;
+
+namespace Zelk;
+
+public sealed partial class PlayerHUD
+{
+    /// <summary>Laid over whatever is marked: a line around it, what the line leaves free, and a glow.</summary>
+    public Material OutlineMaterial = new("Outline");
+
+    public Material StencilWriteMaterial = new("Stencil");
+
+    public Material HighlightMaterial = new("Highlight");
+
+    [NonSerialized]
+    ContextMenuHUD? contextMenu;
+
+    public ContextMenuHUD ContextMenu =>
+        contextMenu == null ? contextMenu = new SceneObject("ContextMenu", SceneObject).Add<ContextMenuHUD>() : contextMenu;
+
+    /// <summary>The scanner's wave around a place.</summary>
+    public void ShowScan(float radius, float waveAlpha, Vector3 position)
+    {
+    }
+
+    public void HideScan()
+    {
+    }
+}
