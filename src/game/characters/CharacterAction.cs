@@ -30,6 +30,11 @@ public class CharacterAction
     protected void WalkTo(CharacterComponent owner, EntityComponent target)
     {
         SetTarget(owner, target);
+        GoToPoint(owner);
+    }
+
+    protected void GoToPoint(CharacterComponent owner)
+    {
         if (_activationPoint.LengthSquared() > 0.01f)
             owner.MoveTo(_activationPoint, _activationRange, true);
     }
@@ -48,7 +53,7 @@ public class CharacterAction
         }
         var cells = new List<Node>();
         GameUtils.GetInteractiveEntityWalkableNodes(cells, target, owner.GetPathId(), 0);
-        if (grid.FindPathDijkstra(owner.GetPathId(), owner.Position, cells, true, false, false) is { } nearest)
+        if (grid.FindPathDijkstra(owner.GetPathId(), owner.Position, cells, true, false, !Game.World.battle.InBattle) is { } nearest)
             _activationPoint = nearest.GetPosition();
     }
 }

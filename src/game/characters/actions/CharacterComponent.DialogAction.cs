@@ -15,7 +15,7 @@ public sealed partial class CharacterComponent
 
         public override void Do(CharacterComponent owner)
         {
-            if (Game.World.battle.InBattle || Owner is null)
+            if (Game.World.battle.InBattle || Owner == null)
                 return;
             if (_target == null || !owner.CheckVisibility(_target))
                 Game.World.Msg(true, "notification.you.cantget");

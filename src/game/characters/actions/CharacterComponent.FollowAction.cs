@@ -22,7 +22,8 @@ public sealed partial class CharacterComponent
 
         public override void Update()
         {
-            if (!_canUpdate || Owner is not { } owner)
+            var owner = Owner;
+            if (!_canUpdate || owner == null)
                 return;
             if (!Alive(Target))
             {

@@ -13,7 +13,7 @@ public sealed partial class CharacterComponent
 
         public override void Do(CharacterComponent owner)
         {
-            if (Game.World.battle.InBattle || Owner is null || !Alive(_target) || !owner.IsPlayer || !owner.CheckVisibility(_target))
+            if (Game.World.battle.InBattle || Owner == null || !Alive(_target) || !owner.IsPlayer || !owner.CheckVisibility(_target))
                 return;
             owner.LookAt(_target.TargetPosition, true);
             owner.UseAnim(() => Game.World.Player?.ProcessTarget(_target, false), "Use");
@@ -21,7 +21,7 @@ public sealed partial class CharacterComponent
 
         protected override void CollectCells(List<Node> cells, Pathfinder grid, CharacterComponent owner)
         {
-            if (_target is CharacterComponent friend && grid.FindClosestNode(friend.GetPathId(), friend.Position, true, 1, true) is { } beside)
+            if (_target is CharacterComponent friend && grid.FindClosestNode(friend.Position, friend.GetPathId(), true, 1, true) is { } beside)
                 cells.Add(beside);
         }
     }

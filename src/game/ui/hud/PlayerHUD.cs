@@ -48,10 +48,9 @@ public sealed partial class PlayerHUD : Component
     {
     }
 
-    /// <summary>Opens somebody's or something's pocket to the character.</summary>
-    public void ShowPocket(CharacterComponent characterComponent, Inventory pocket, bool steal, string fraction, Action? callback, CharacterComponent? targetCharacter)
-    {
-    }
+    /// <summary>Opens somebody's or something's pocket to the character; the callback comes when it is shut again.</summary>
+    public void ShowPocket(CharacterComponent characterComponent, Inventory pocket, bool steal, string fraction, Action? callback, CharacterComponent? targetCharacter) =>
+        callback?.Invoke();
 
     protected override void OnCreate()
     {

@@ -1,0 +1,54 @@
+namespace Zelk;
+
+public sealed partial class CharacterComponent
+{
+    const string HallucinatingPerson = "Entities/Behavior/Hallucinating_NPC";
+    const string HallucinatingThing = "Entities/Behavior/Hallucinating_Object";
+
+    /// <summary>Speaks a line over the head.</summary>
+    public void Say(string text, Color color) => WhoopPopup(text, color, 0, 1);
+
+    /// <summary>Begins the script of a dialog with somebody or something. Whoever sees things has another one.</summary>
+    public void DoDialog(SceneObject target, TextAsset? customDialog)
+    {
+        var player = Game.World.PlayerCharacter;
+        if (player != null)
+            player.StopAction();
+        var person = target.Get<CharacterComponent>();
+        var proto = person == null ? null : person.Character.CharProto;
+        var ghost = proto != null && proto.HasSpecialty(CharacterProto.SpecialtyMask.Ghost);
+        if (person == null)
+            PlayState(HasHallucinating ? LoadScript(HallucinatingThing) : customDialog, HasHallucinating ? SceneObject : target);
+        else if (HasHallucinating && !ghost)
+            PlayState(LoadScript(HallucinatingPerson), target);
+        else
+            PlayState(customDialog == null && proto != null ? proto.Dialog.Get() : customDialog, target);
+        LookAt(target.Position, true);
+    }
+
+    /// <summary>Makes room for whoever asks.</summary>
+    public void GoAway()
+    {
+        var grid = Pathfinder.Instance;
+        if (grid != null && grid.FindClosestNode(Position, GetPathId(), true, 1, true) is { } beside)
+            MoveTo(beside.GetPosition(), 0, true);
+    }
+
+    /// <summary>Somebody aims at the character, who takes it ill. A companion leaves the party for it.</summary>
+    public void OnAimed(CharacterComponent attacker)
+    {
+        Character.SetRelationship(0);
+        Game.World.relationship.Set(attacker, this, 0);
+        if (IsTeamMate && attacker.IsPlayer)
+        {
+            Character.RemoveKey("__AI_BEHAVIOR");
+            Character.Caps.Set(Character.CharacterCaps.None);
+            Character.SetFraction("");
+            if (Character.GetProtoStats()?.ExperiencePointsObservable is { } experience)
+                experience.Set(experience.Value / 10);
+        }
+        Game.World.gameEvents.OnCharacterWantBattle(this, attacker);
+    }
+
+    static TextAsset? LoadScript(string name) => ResourceManager.Load<TextAsset>(name, ResourceManager.EXT_SCRIPT);
+}
