@@ -109,12 +109,14 @@ public sealed partial class CharacterComponent : BehaviorComponent
         base.OnStart();
         _destinationOrientation = SceneObject.Rotation;
         _animation = SceneObject.GetInChildren<Animator>();
+        _skeleton = SceneObject.GetInChildren<CharacterSkeleton>();
         SetupAnimatorTriggers();
         _turnHelper.SetCharacter(this);
         InvalidateController();
         Cell();
         Game.World.worldTime.OnTimer.Add(GameUpdate);
         Character.Tick(0);
+        InvalidateWeapon(false, null);
         // It was saved in the middle of a fight.
         if (Character._inBattle && Game.World.battle.InBattle)
             Game.World.battle.Register(this);
