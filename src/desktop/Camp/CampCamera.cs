@@ -27,12 +27,12 @@ sealed class CampCamera : Component
 
     protected override void OnAfterStep()
     {
-        if (Input.Held(KeyCode.MouseRight))
+        if (Engine.Input.Held(KeyCode.MouseRight))
         {
-            yaw += Input.Axis(InputAxis.MouseX) * 4;
-            tilt = Maths.Clamp(tilt - (Input.Axis(InputAxis.MouseY) * 2), LowestTilt, HighestTilt);
+            yaw += Engine.Input.Axis(InputAxis.MouseX) * 4;
+            tilt = Maths.Clamp(tilt - (Engine.Input.Axis(InputAxis.MouseY) * 2), LowestTilt, HighestTilt);
         }
-        distance = Maths.Clamp(distance - (Input.Axis(InputAxis.MouseWheel) * 15), 10, 40);
+        distance = Maths.Clamp(distance - (Engine.Input.Axis(InputAxis.MouseWheel) * 15), 10, 40);
         if (Target != null)
             focus = Maths.Damp(focus, Target.Position + new Vector3(0, 1.5f, 0), ref speed, 0.45f, Time.RealDelta);
         SceneObject.Rotation = Rotations.Euler(tilt, yaw, 0);

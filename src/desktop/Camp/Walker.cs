@@ -32,7 +32,7 @@ sealed class Walker : Component
 
     protected override void OnStep()
     {
-        if (Input.Down(KeyCode.MouseLeft) && Ui.Hit(Input.Pointer) == null)
+        if (Engine.Input.Down(KeyCode.MouseLeft) && Ui.Hit(Engine.Input.Pointer) == null)
             Choose();
         var way = (goal - Position) * new Vector3(1, 0, 1);
         var wanted = way.Length() < 0.15f ? 0 : MathF.Min(runs ? Run : Walk, way.Length() * 4);
@@ -52,7 +52,7 @@ sealed class Walker : Component
         var camera = Camera.Main;
         if (camera == null)
             return;
-        var ray = camera.ScreenToRay(Input.Pointer);
+        var ray = camera.ScreenToRay(Engine.Input.Pointer);
         if (Maths.HitPlane(ray.Origin, ray.Direction, Vector3.UnitY, Vector3.Zero) is not { } distance)
             return;
         runs = Time.RealNow - lastClick < DoubleClick;

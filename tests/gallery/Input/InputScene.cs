@@ -41,7 +41,7 @@ public sealed class InputScene : GalleryScene
             ["MouseLeft", "one tap", "MouseLeft", "MouseLeft", "two taps", "MouseLeft", "swipe Began", "swipe Ended", "F5", "wheel -1", "F3"],
             told);
         Assert.Equal(CursorLock.Locked, Cursor.Lock);
-        Assert.Equal(new Vector2(640, 360), Input.Pointer);
+        Assert.Equal(new Vector2(640, 360), Engine.Input.Pointer);
     }
 
     void Tell(GestureState change, string what)
@@ -81,11 +81,11 @@ public sealed class InputScene : GalleryScene
         protected override void OnStep()
         {
             foreach (var key in Keys)
-                if (Input.Down(key))
+                if (Engine.Input.Down(key))
                     Choose(key);
-            if (Input.Wheel.Y != 0)
-                Scene.Tell($"wheel {Input.Wheel.Y}");
-            Scene.state.Text = $"Pointer {Input.Pointer.X:0}, {Input.Pointer.Y:0}. Touches: {Input.Touches.Count}. {Cursor.Lock}.";
+            if (Engine.Input.Wheel.Y != 0)
+                Scene.Tell($"wheel {Engine.Input.Wheel.Y}");
+            Scene.state.Text = $"Pointer {Engine.Input.Pointer.X:0}, {Engine.Input.Pointer.Y:0}. Touches: {Engine.Input.Touches.Count}. {Cursor.Lock}.";
         }
 
         void Choose(KeyCode key)

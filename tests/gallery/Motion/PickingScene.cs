@@ -73,7 +73,7 @@ public sealed class Picker : Component
     protected override void OnStep()
     {
         var camera = Camera.Main;
-        if (camera == null || !Physics.Ray(camera.ScreenToRay(Input.Pointer), out var hit) || hit.SceneObject.Get<MeshRenderer>() is not { } shown || hit.SceneObject.Name == "Ground")
+        if (camera == null || !Physics.Ray(camera.ScreenToRay(Engine.Input.Pointer), out var hit) || hit.SceneObject.Get<MeshRenderer>() is not { } shown || hit.SceneObject.Name == "Ground")
         {
             Light(null);
             return;

@@ -45,6 +45,7 @@ public sealed class ExplosiveTests : IDisposable
     public void A_blast_in_a_chest_empties_it_and_shakes_the_camera()
     {
         var camera = new SceneObject("Camera").Add<CameraControl>();
+        camera.cinematicMode = true;
         var chest = new SceneObject("Chest") { Position = new Vector3(3, 0, 3) }.Add<ChestComponent>();
         chest.SetEntity(new Chest());
         var mine = world.Make<Explosive>("Explosive", "Mine");
@@ -52,9 +53,9 @@ public sealed class ExplosiveTests : IDisposable
         mine.SetTimer(0);
         world.Test.App.RunFrames(6);
         Assert.Equal((true, false, true), (chest.chest.Inventory.IsEmpty, mine.IsArmed, camera.HasShake));
-        Assert.NotEqual(0, camera.Position.Y);
+        Assert.NotEqual(0, camera.SceneObject.Position.Y);
         world.Test.App.RunFrames(70);
-        Assert.Equal((false, 0f), (camera.HasShake, MathF.Round(camera.Position.Y, 5)));
+        Assert.Equal((false, 0f), (camera.HasShake, MathF.Round(camera.SceneObject.Position.Y, 5)));
     }
 
     [Theory]

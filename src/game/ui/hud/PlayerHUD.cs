@@ -44,10 +44,6 @@ public sealed partial class PlayerHUD : Component
     {
     }
 
-    public void EnablePlayerPathVisualizer(bool state)
-    {
-    }
-
     /// <summary>Opens somebody's or something's pocket to the character; the callback comes when it is shut again.</summary>
     public void ShowPocket(CharacterComponent characterComponent, Inventory pocket, bool steal, string fraction, Action? callback, CharacterComponent? targetCharacter) =>
         callback?.Invoke();

@@ -1,7 +1,7 @@
 namespace Zelk;
 
-/// <summary>The button that does the obvious with what the player faces.</summary>
-public sealed partial class UseButton
+/// <summary>The button that does the obvious with what the player faces. It belongs to touch screens and is not drawn yet.</summary>
+public sealed class UseButton : Component
 {
     public enum TargetType
     {
@@ -12,4 +12,14 @@ public sealed partial class UseButton
         None,
         NotInited,
     }
+
+    /// <summary>Told whether the button is held.</summary>
+    public EventList<bool> OnPress { get; } = new();
+
+    public EventList OnCancel { get; } = new();
+
+    [field: NonSerialized]
+    public TargetType Type { get; private set; } = TargetType.NotInited;
+
+    public void SetTargetType(TargetType type) => Type = type;
 }

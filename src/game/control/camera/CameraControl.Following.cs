@@ -1,0 +1,113 @@
+using System.Numerics;
+
+namespace Zelk;
+
+public sealed partial class CameraControl
+{
+    const float ArrivedWithin = 0.01f;
+    const float FollowSpeed = 4;
+
+    /// <summary>The player moved the camera; it follows nobody until somebody clears this.</summary>
+    [NonSerialized]
+    public bool _trackingDelay;
+
+    [NonSerialized]
+    bool _requestSnapToPlayer;
+
+    /// <summary>Still on the way to somebody who stands by now.</summary>
+    [NonSerialized]
+    bool _camWhileMove;
+
+    [NonSerialized]
+    bool _movingToFreePosition;
+
+    [NonSerialized]
+    Vector3 _targetPoint;
+
+    [NonSerialized]
+    Vector3 _snapPosition;
+
+    [NonSerialized]
+    CharacterComponent? _snapedCharacter;
+
+    /// <summary>Flies there.</summary>
+    public void SetTargetPoint(Vector3 point) => (_targetPoint, _movingToFreePosition) = (point, true);
+
+    /// <summary>Follows somebody through a turn.</summary>
+    public void SetSnap(CharacterComponent cc)
+    {
+        _snapedCharacter = cc;
+        if (cc != Game.World.PlayerCharacter)
+            _requestSnapToPlayer = false;
+    }
+
+    public void ResetSnapedCharacter() => _snapedCharacter = null;
+
+    public void RequestSnapToPlayer(bool value) => _requestSnapToPlayer = value;
+
+    public void InvalidateSnapPosition()
+    {
+        if (Game.World.PlayerCharacter is var player && player != null)
+            _snapPosition = PlaceOf(player);
+    }
+
+    public void SetSnapPosition(Vector3 position) => _snapPosition = position;
+
+    /// <summary>Moves the pivot over the ground; true once it is there.</summary>
+    public bool MoveToPoint(Vector3 target, bool lerp)
+    {
+        var pivot = Position;
+        target.Y = pivot.Y;
+        var distance = Vector3.Distance(pivot, target);
+        if (!lerp || distance <= ArrivedWithin)
+        {
+            Position = target;
+            return true;
+        }
+        Position = Maths.Toward(pivot, target, MathF.Max(1, distance) * FollowSpeed * Time.Delta);
+        return false;
+    }
+
+    /// <summary>Moves the pivot to whom it belongs; true when it jumped there.</summary>
+    bool Follow(PlayerControl player)
+    {
+        var character = player.CharacterComponent;
+        var jumps = player.CameraSnap;
+        if (jumps)
+        {
+            SnapToPlayer(character, lerp: false);
+            player.CameraSnap = _movingToFreePosition = _trackingDelay = false;
+            _snapedCharacter = null;
+            _requestSnapToPlayer |= player.CameraAlwaysSnap;
+        }
+        var free = _movingToFreePosition;
+        if (character.HasDirectionalMove || _requestSnapToPlayer || _worldViewMode)
+        {
+            if (_pressedAWSD)
+                return jumps;
+            if (free)
+                Fly();
+            else if (!_trackingDelay)
+                SnapToPlayer(character, lerp: true);
+        }
+        else if (free)
+            Fly();
+        else if (_snapedCharacter != null && !_pressedAWSD)
+            MoveToPoint(PlaceOf(_snapedCharacter), true);
+        return jumps;
+    }
+
+    void Fly() => _movingToFreePosition = !MoveToPoint(_targetPoint, true);
+
+    void SnapToPlayer(CharacterComponent player, bool lerp) => SnapToTarget(PlaceOf(player), player.IsMoving, lerp);
+
+    void SnapToTarget(Vector3 targetPoint, bool moving, bool lerp)
+    {
+        if (!lerp || moving || _camWhileMove)
+            _camWhileMove = !MoveToPoint(targetPoint, lerp);
+    }
+
+    static Vector3 PlaceOf(CharacterComponent character) => character.TargetPosition;
+
+    static float HeightOf(CharacterComponent character) => 1.5f;
+}
