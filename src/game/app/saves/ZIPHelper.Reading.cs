@@ -9,7 +9,11 @@ public static partial class ZIPHelper
     /// <summary>Far above any game that was ever played, and far below what would fill a disk.</summary>
     const long MostBytes = 1 << 29;
 
+    const int MostFiles = 10_000;
     const int LongestPath = 1024;
+
+    /// <summary>Of what stands before and after the packed data.</summary>
+    const int FrameBytes = 18;
 
     static readonly byte[] bytesInt = new byte[sizeof(int)];
     static readonly byte[] bytesInternalBuffer = new byte[InternalReadBufferSize];
@@ -17,18 +21,23 @@ public static partial class ZIPHelper
     /// <summary>Writes all files of an archive below a folder. An archive that is damaged or cut short is an error.</summary>
     public static void DecompressToDirectory(string sCompressedFile, string sDir)
     {
-        using var zipStream = Open(sCompressedFile);
-        var left = MostBytes;
-        while (DecompressFile(sDir, zipStream, ref left))
+        var read = default(Amount);
+        using (var zipStream = Open(sCompressedFile))
         {
+            while (DecompressFile(sDir, zipStream, ref read))
+            {
+            }
         }
+        // The library takes the end of a file that was cut for the end of what it holds.
+        if (StoredLength(sCompressedFile) != read.Bytes)
+            throw new InvalidDataException("The archive ends too early.");
     }
 
     /// <summary>One record; false at the archive's end.</summary>
     public static bool DecompressFile(string sDir, GZipStream zipStream)
     {
-        var left = MostBytes;
-        return DecompressFile(sDir, zipStream, ref left);
+        var read = default(Amount);
+        return DecompressFile(sDir, zipStream, ref read);
     }
 
     /// <summary>The content of one file, whose name may differ in letter case; none when the archive has no such file.</summary>
@@ -40,8 +49,8 @@ public static partial class ZIPHelper
 
     public static byte[]? DecompressFileToBytes(string file, GZipStream zipStream)
     {
-        var left = MostBytes;
-        while (ReadHeader(zipStream, ref left) is var (path, length))
+        var read = default(Amount);
+        while (ReadHeader(zipStream, ref read) is var (path, length))
         {
             if (!path.Equals(file, StringComparison.OrdinalIgnoreCase))
             {
@@ -57,9 +66,21 @@ public static partial class ZIPHelper
 
     static GZipStream Open(string archive) => new(File.OpenRead(archive), CompressionMode.Decompress);
 
-    static bool DecompressFile(string sDir, GZipStream zipStream, ref long left)
+    /// <summary>What an archive held, as its last four bytes tell; none when it has not even its frame.</summary>
+    static uint? StoredLength(string archive)
     {
-        if (ReadHeader(zipStream, ref left) is not var (path, length))
+        using var file = File.OpenRead(archive);
+        if (file.Length < FrameBytes)
+            return null;
+        Span<byte> end = stackalloc byte[sizeof(uint)];
+        file.Seek(-sizeof(uint), SeekOrigin.End);
+        file.ReadExactly(end);
+        return BinaryPrimitives.ReadUInt32LittleEndian(end);
+    }
+
+    static bool DecompressFile(string sDir, GZipStream zipStream, ref Amount read)
+    {
+        if (ReadHeader(zipStream, ref read) is not var (path, length))
             return false;
         if (!StaysInside(path))
         {
@@ -74,16 +95,19 @@ public static partial class ZIPHelper
         return true;
     }
 
-    static (string Path, int Length)? ReadHeader(GZipStream zipStream, ref long left)
+    static (string Path, int Length)? ReadHeader(GZipStream zipStream, ref Amount read)
     {
-        if (zipStream.ReadAtLeast(bytesInt, sizeof(int), throwOnEndOfStream: false) < sizeof(int))
+        var begun = zipStream.ReadAtLeast(bytesInt, sizeof(int), throwOnEndOfStream: false);
+        read.Bytes += begun;
+        if (begun < sizeof(int))
             return null;
         var path = new byte[2 * Checked(BinaryPrimitives.ReadInt32LittleEndian(bytesInt), LongestPath)];
         zipStream.ReadExactly(path);
         zipStream.ReadExactly(bytesInt);
-        var length = Checked(BinaryPrimitives.ReadInt32LittleEndian(bytesInt), left);
-        // Each file costs something, even an empty one.
-        left -= length + InternalReadBufferSize;
+        var length = Checked(BinaryPrimitives.ReadInt32LittleEndian(bytesInt), MostBytes - read.Bytes);
+        read.Bytes += path.Length + sizeof(int) + length;
+        if (++read.Files > MostFiles)
+            throw new InvalidDataException("The archive holds too many files.");
         return (Encoding.Unicode.GetString(path), length);
     }
 
@@ -104,4 +128,10 @@ public static partial class ZIPHelper
 
     static bool StaysInside(string path) =>
         path.Length > 0 && !path.Contains('\0') && !Path.IsPathRooted(path) && !path.Split('/', '\\').Contains("..");
+
+    struct Amount
+    {
+        public long Bytes;
+        public int Files;
+    }
 }
