@@ -14,10 +14,13 @@ public static class Files
     public static byte[]? ReadBytes(string name) => Try(name, () => File.ReadAllBytes(Place(name)));
 
     /// <summary>Writes UTF-8 without a mark and makes missing folders.</summary>
-    public static bool WriteText(string name, string text) => WriteBytes(name, System.Text.Encoding.UTF8.GetBytes(text));
+    public static bool WriteText(string name, string text, bool lasting = true) => WriteBytes(name, System.Text.Encoding.UTF8.GetBytes(text), lasting);
 
-    /// <summary>The old file stays whole until the new one is complete, also when the machine stops in between.</summary>
-    public static bool WriteBytes(string name, ReadOnlySpan<byte> bytes)
+    /// <summary>
+    /// The old file stays whole until the new one is complete, also when the machine stops in between. A file that nobody
+    /// needs after this run is not lasting, and spares the player the wait for the disk.
+    /// </summary>
+    public static bool WriteBytes(string name, ReadOnlySpan<byte> bytes, bool lasting = true)
     {
         var path = Place(name);
         var temporary = path + ".new";
@@ -27,7 +30,7 @@ public static class Files
             using (var file = new FileStream(temporary, FileMode.Create, FileAccess.Write))
             {
                 file.Write(bytes);
-                file.Flush(flushToDisk: true);
+                file.Flush(flushToDisk: lasting);
             }
             File.Move(temporary, path, overwrite: true);
             return true;

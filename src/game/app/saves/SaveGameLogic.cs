@@ -27,7 +27,6 @@ public static partial class SaveGameLogic
         return failure is null;
     }
 
-    /// <summary>The file is written whole or not at all, as all others of the work folder.</summary>
     public static void SaveHeader(Game game, string path) => game.SerializeHeader().SaveToFileText(path, true);
 
     public static void SaveItems(string path, EntityComponent.SaveMask saveMask, bool optimizeJson) =>
@@ -87,9 +86,10 @@ public static partial class SaveGameLogic
             throw new IOException($"'{archive}' could not be written.");
     }
 
+    /// <summary>A file of the work folder, which the next start of the game empties.</summary>
     static void Write(string path, byte[] bytes)
     {
-        if (!Files.WriteBytes(path, bytes))
+        if (!Files.WriteBytes(path, bytes, lasting: false))
             throw new IOException($"'{path}' could not be written.");
     }
 

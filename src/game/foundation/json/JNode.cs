@@ -139,10 +139,10 @@ public class JNode
 
     internal string StringOr(string name, string missing) => this[name] is var child && child != null ? child.AsString : missing;
 
-    /// <summary>Writes the node as a file and makes missing folders.</summary>
+    /// <summary>Writes the node as a file of the running game, whole or not at all, and makes missing folders.</summary>
     public void SaveToFileText(string fileName, bool optimize)
     {
-        if (!Zelk.Engine.Files.WriteText(Path.GetFullPath(fileName), optimize ? Compact() : ToString("")))
+        if (!Zelk.Engine.Files.WriteText(Path.GetFullPath(fileName), optimize ? Compact() : ToString(""), lasting: false))
             throw new IOException($"'{fileName}' could not be written.");
     }
 
