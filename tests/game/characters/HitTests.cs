@@ -60,8 +60,10 @@ public sealed class HitTests : IDisposable
     {
         var grid = TestWorld.Level(8, walkable: false);
         Stand(victim, 5, 0, 5);
-        Stand(world.Player, 5.5f, 0, 5.5f);
         Assert.Equal(victim.GetPathId(), grid.FindNodeByCell(2, 2)!.busyId);
+        // Put upon somebody, one gets no cell, and the other loses its own.
+        Stand(world.Player, 5.5f, 0, 5.5f);
+        Assert.Equal(0, grid.FindNodeByCell(2, 2)!.busyId);
         Stand(victim, 9, 0, 5);
         Assert.Equal((0, victim.GetPathId()), (grid.FindNodeByCell(2, 2)!.busyId, grid.FindNodeByCell(4, 2)!.busyId));
         Hit(99);

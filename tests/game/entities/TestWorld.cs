@@ -17,6 +17,7 @@ public sealed class TestWorld : IDisposable
             ("Uniform", "UniformProto"), ("Explosive", "ExplosiveProto"), ("Chest", "ChestProto"), ("Door", "DoorProto"), ("Creature", "CreatureProto"),
         })
             Proto(folder, "Fallback", type, "");
+        Test.Write("Animations/Standing.controller", """{ "layers": [{ "states": [{ "name": "Idle", "tag": "Idle" }] }] }""");
         Game = new SceneObject("Game").Add<Game>();
         Player = Character("Player");
         Player.Character.Caps.Set(Zelk.Character.CharacterCaps.Player);
@@ -54,9 +55,12 @@ public sealed class TestWorld : IDisposable
         return grid;
     }
 
+    /// <summary>Somebody who stands and walks without a model.</summary>
     public static CharacterComponent Character(string name)
     {
         var component = new SceneObject(name).Add<CharacterComponent>();
+        component.SceneObject.Add<CharacterSkeleton>();
+        component.SceneObject.Add<Animator>().Controller = App.Current.Assets.Load<AnimationController>("Animations/Standing");
         component.SetEntity(new Character { CharProto = new CharacterProto { Name = name } });
         return component;
     }

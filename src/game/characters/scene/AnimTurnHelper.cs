@@ -15,7 +15,6 @@ public sealed class AnimTurnHelper
     const float anim2Len = 2;
     const float SmallestChange = 10;
     const float LookDistance = 10;
-    const float EyeHeight = 3;
     const float Blend = 0.2f;
 
     CharacterComponent? _character;
@@ -87,7 +86,7 @@ public sealed class AnimTurnHelper
         {
             headLook = true;
             if (_character != null)
-                _character.BeginHeadLook(_character.Position + new Vector3(0, EyeHeight, 0) + (Forward(desired) * LookDistance));
+                _character.BeginHeadLook(_character.GetEyePosition() + (Forward(desired) * LookDistance));
         }
         else
         {

@@ -8,21 +8,29 @@ public sealed partial class CharacterComponent
     /// <summary>Steps onto the middle of the cell underfoot and takes it.</summary>
     public void Cell()
     {
-        var (x, y) = Pathfinder.GetCell(Position);
-        SetCell(x, y, false);
-        var grid = Pathfinder.Instance;
-        if (grid != null && grid.FindNodeByCell(x, y) is { walkable: true } cell)
-            Position = cell.GetPosition();
+        if (CellUnderfoot is not { } cell)
+            return;
+        Position = _destinationPosition = cell.GetPosition();
+        SetCell(cell.x, cell.y, false);
     }
 
-    /// <summary>Leaves the old cell and takes another, unless somebody stands there.</summary>
+    /// <summary>
+    /// Leaves the old cell and takes another. Where somebody stands, neither who walks by nor who is put there gets it, and
+    /// the latter drives the other out.
+    /// </summary>
     public void SetCell(int x, int y, bool moving)
     {
+        if (!IsActive)
+            return;
         UnCell();
         _cell.Set(x, y);
         var grid = Pathfinder.Instance;
-        if (grid != null && !IsDead && grid.FindNodeByCell(x, y) is { busyId: 0 } cell)
+        if (grid == null || grid.FindNodeByCell(x, y) is not { } cell)
+            return;
+        if (cell.busyId == 0)
             cell.busyId = GetPathId();
+        else if (cell.busyId != GetPathId() && !moving)
+            cell.busyId = 0;
     }
 
     /// <summary>Nobody stands in the character's way, or is hit by what goes off there.</summary>

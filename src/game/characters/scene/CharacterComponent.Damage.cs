@@ -17,9 +17,6 @@ public sealed partial class CharacterComponent
 
     public bool HasHurt => Character.HP != Character.Stats.HitPoints;
 
-    /// <summary>Somebody or something decides for it: it takes part in the game.</summary>
-    public bool IsInited => Controller is not null;
-
     /// <summary>What it does in battle: its own orders, or else those of its kind.</summary>
     public CharacterProto.AIBehavior AiBehavior
     {

@@ -4,6 +4,13 @@ namespace Zelk;
 
 public sealed partial class CharacterComponent
 {
+    const float HeadLookSpeed = 2;
+    const float LeastHeadLook = 0.01f;
+    const string LowerBack = "mixamorig:Spine";
+    const string UpperBack = LowerBack + "/mixamorig:Spine1/mixamorig:Spine2";
+    const string Neck = UpperBack + "/mixamorig:Neck";
+    const string Head = Neck + "/mixamorig:Head";
+
     [NonSerialized]
     Vector3 _headLookTarget;
 
@@ -12,6 +19,9 @@ public sealed partial class CharacterComponent
 
     [NonSerialized]
     bool _headLookState = true;
+
+    [NonSerialized]
+    HeadLook? _headLook;
 
     public Vector3 HeadLookTarget
     {
@@ -26,4 +36,34 @@ public sealed partial class CharacterComponent
 
     /// <summary>Some movements need the head for themselves.</summary>
     public void HeadLookState(bool value) => _headLookState = value;
+
+    /// <summary>From where the character sees.</summary>
+    public Vector3 GetEyePosition() => _skeleton == null || _skeleton.HeadLink == null ? Position : _skeleton.HeadLink.Position;
+
+    void InitHeadLook()
+    {
+        var hips = _skeleton == null ? null : _skeleton.HipsLink;
+        if (!IsHuman || hips == null)
+            return;
+        var (lower, upper, neck, head) = (hips.Find(LowerBack), hips.Find(UpperBack), hips.Find(Neck), hips.Find(Head));
+        if (lower == null || upper == null || neck == null || head == null)
+            return;
+        _headLook = new HeadLook(
+            SceneObject,
+            new HeadLookSegment(lower, upper) { Responsiveness = 2.5f, Threshold = 30, BendingMultiplier = 0.6f, MaxAngleDifference = 90, MaxBendingAngle = 40 },
+            new HeadLookSegment(neck, head) { Responsiveness = 4, Threshold = 0, BendingMultiplier = 0.7f, MaxAngleDifference = 30, MaxBendingAngle = 80 })
+        {
+            Weight = 0,
+        };
+    }
+
+    void UpdateHeadLook()
+    {
+        if (_headLook is null)
+            return;
+        _headLook.Target = _headLookTarget;
+        _headLook.Weight = Maths.Toward(_headLook.Weight, _headLookState ? _headLookTargetWeight : 0, HeadLookSpeed * Time.Delta);
+        if (_headLook.Weight > LeastHeadLook)
+            _headLook.Apply(Time.Delta);
+    }
 }

@@ -13,13 +13,16 @@ public sealed partial class CharacterComponent
     /// <summary>The party has come to another level.</summary>
     public void OnLevelIn()
     {
-        _customSpeed = NoCustomSpeed;
+        ResetCustomSpeed();
+        InvalidateWeapon(false, null);
     }
 
     /// <summary>Leaves all behind that belongs to the level.</summary>
     public void OnLevelOut()
     {
-        _customSpeed = NoCustomSpeed;
+        ResetCustomSpeed();
+        StopAction();
+        (_lastAttackResult.target, _lastAttackResult.hit, mTarget) = (null, false, null);
         Character.battleTargets.Clear();
         (_groundID, _groundType) = (0, GroundType.Default);
         ResetAIBattleData();

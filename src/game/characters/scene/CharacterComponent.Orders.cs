@@ -12,13 +12,17 @@ public sealed partial class CharacterComponent
     [NonSerialized]
     int _uses;
 
-    public void LookAt(Vector3 point, bool forceRotate)
-    {
-        if (Flat(point - Position) is var direction && direction != Vector3.Zero)
-            SceneObject.Forward = direction;
-    }
+    /// <summary>Turns to a place; forced, with the whole body and not with the head alone.</summary>
+    public void LookAt(Vector3 point, bool forceRotate) => LookDir(Flat(point - Position), forceRotate);
 
-    public void LookDir(Vector3 dir, bool forceRotate) => LookAt(Position + dir, forceRotate);
+    public void LookDir(Vector3 dir, bool forceRotate)
+    {
+        if (IsDead || dir == Vector3.Zero)
+            return;
+        _destinationOrientation = Rotations.Look(dir);
+        if (forceRotate)
+            _turnHelper.SetForceRotation();
+    }
 
     /// <summary>Runs the script in a text for an object.</summary>
     public void PlayState(TextAsset? script, SceneObject go) => Game.World.PlayState(script, go);
@@ -34,7 +38,7 @@ public sealed partial class CharacterComponent
             OnUse();
             return;
         }
-        _waitAnimation = true;
+        WaitAnimation();
         _animation.SceneObject.GetOrAdd<CharacterAnimEvent>();
         _animation.SetTrigger(triggerName);
         StartRoutine(EndUse(++_uses));
@@ -70,18 +74,6 @@ public sealed partial class CharacterComponent
         OnUse();
     }
 
-    public void SetAnimTrigger(string name)
-    {
-        if (_animation != null)
-            _animation.SetTrigger(name);
-    }
-
-    public void PlayAnim(string name)
-    {
-        if (_animation != null)
-            _animation.Play(name);
-    }
-
     /// <summary>A shot left the weapon in the character's hands.</summary>
     public void OnAnimShot()
     {
@@ -92,8 +84,8 @@ public sealed partial class CharacterComponent
         Controller?.OnBattleEnd();
         if (!IsDead && HasStun)
         {
-            Character.StunLeft = 0;
-            Character._inBattle = false;
+            ResetStun(true);
+            SetAnimTrigger("Wakeup");
         }
         Character.SaveAP = 0;
         if (IsPlayer)

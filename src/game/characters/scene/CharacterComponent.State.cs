@@ -36,11 +36,30 @@ public sealed partial class CharacterComponent
 
     public Animator? Animation => _animation;
 
+    public CharacterSkeleton? Skeleton => _skeleton;
+
+    /// <summary>What the camera looks at.</summary>
+    public SceneObject? CameraTarget => _skeleton == null ? null : _skeleton.CameraLink;
+
     public float MoveSpeed => _moveSpeed;
 
     public List<Node> Path => _path;
 
     public bool HasPath => _path.Count > 0;
+
+    /// <summary>Stands about and may be asked to do something; false until it has its place in the level.</summary>
+    public bool InIdleState => _spawn && _animation != null && !_waitAnimation && _animation.CurrentState().Name == "Idle"
+        && !_animation.IsInTransition() && !_animation.IsInTransition(1);
+
+    /// <summary>No movement plays that has to be waited for.</summary>
+    public bool IsIdle => _animation != null && !_waitAnimation && !_animation.IsInTransition()
+        && _animation.CurrentState() is var state && (state.Name == "Idle" || state.Tag == "Idle");
+
+    /// <summary>Works at something that others must not be bothered with.</summary>
+    public bool IsSpecialOrderActive => _action is LockpickAction or ProcessTargetAction;
+
+    /// <summary>Beside the character, where texts about it rise.</summary>
+    public Vector3 GetWhoopPosition => new(0.3f, IsSmallCreature ? 3 : 6, 0);
 
     /// <summary>Every walk is a run if it may be.</summary>
     [field: NonSerialized]
@@ -82,6 +101,24 @@ public sealed partial class CharacterComponent
     public bool HasKnownName => IsTeamMate || Character.HasKey(GameConstants.KEY_SHOWNAME) || Character.HasKey(GameConstants.KEY_SHOW_ALIAS_NAME);
 
     public string GetKnownName() => HasKnownName ? GetShortName() : "";
+
+    /// <summary>Some part of the body is within a distance of the point, given squared.</summary>
+    public bool IsInDistance(Vector3 point, float distance2)
+    {
+        if (!_isInited)
+            return false;
+        var nearest = _collider == null ? Position : Vector3.Clamp(point, _collider.Bounds.Min, _collider.Bounds.Max);
+        return Vector3.DistanceSquared(nearest, point) <= distance2;
+    }
+
+    public void ResetStun(bool outBattle)
+    {
+        Character.StunLeft = 0;
+        if (!outBattle)
+            return;
+        _animInBattle = Character._inBattle = false;
+        _toBattleTimer = 0;
+    }
 
     public void setCustomSpeed(float speed) => _customSpeed = speed;
 

@@ -32,7 +32,10 @@ public sealed partial class CharacterComponent
     /// <summary>Each frame of the turn. Nothing goes on while a movement still plays.</summary>
     public void TurnUpdate()
     {
-        if (!InIdleState)
+        if (!_spawn)
+            Spawn();
+        Wakeup(false);
+        if (!IsIdle)
             return;
         Controller?.OnTurnUpdate();
         if (!_waitAnimation)
@@ -53,6 +56,7 @@ public sealed partial class CharacterComponent
         Character.AP = Character.Stats.ActionPoints;
         if (Character.StunLeft is <= 0 or >= LastingStun)
             return;
+        _animInBattle = false;
         Character.StunLeft = 0;
         SetAnimTrigger("Wakeup");
     }

@@ -4,125 +4,103 @@ namespace Zelk;
 
 public sealed partial class CharacterComponent
 {
-    const float ReachedDistance = 0.1f;
-    const float ClimbSpeed = 2;
     const int StepsToRun = 4;
     const int StepsToRunInBattle = 2;
 
     /// <summary>The cells still to walk, the next one first.</summary>
     public readonly List<Node> _path = [];
 
+    /// <summary>What the feet do; it follows the wanted speed.</summary>
     [NonSerialized]
     float _moveSpeed;
 
     [NonSerialized]
+    float _moveSpeedDesired;
+
+    [NonSerialized]
     bool _running;
+
+    /// <summary>Between two cells.</summary>
+    [NonSerialized]
+    bool mMoving;
 
     public bool IsMoving => _moveSpeed > 0;
 
-    /// <summary>Walks there, and does the pending action on arrival. Where a level has no grid, the character is there at once.</summary>
+    ConditionLevel Burden => Character.WeightPenalty?.Level ?? ConditionLevel.Normal;
+
+    /// <summary>
+    /// Walks there, or to the first cell less than so many cells away, and does the pending action on arrival. Where a
+    /// level has no grid, the character is there at once.
+    /// </summary>
     public void MoveTo(Vector3 pos, int discardRadius, bool allowRun)
     {
+        ResetCustomSpeed();
         var grid = Pathfinder.Instance;
-        _path.Clear();
         if (grid == null)
         {
+            _path.Clear();
             Position = pos;
             ToIdle(true);
             return;
         }
-        var burden = Character.WeightPenalty?.Level ?? ConditionLevel.Normal;
-        if (burden == ConditionLevel.Critical)
+        Wakeup(false);
+        var walked = HasPath;
+        StopPath(false);
+        if (Burden == ConditionLevel.Critical)
         {
-            ToIdle(false);
             Game.World.Msg(true, "condition.weightpenalty_msg");
             return;
         }
-        var inBattle = Character._inBattle;
-        grid.FindPath(GetPathId(), Position, pos, _path.AddRange, !inBattle || Character.AP >= 2, true, !inBattle);
-        if (discardRadius > 0 && _path.FindIndex(x => CellsTo(x.GetPosition(), pos) < discardRadius) is >= 0 and var near)
-            _path.RemoveRange(near, _path.Count - near);
-        _running = allowRun && burden == ConditionLevel.Normal && _path.Count >= (inBattle ? StepsToRunInBattle : StepsToRun);
-        if (_path.Count == 0)
-            ToIdle(true);
-        else
-            _moveSpeed = SpeedOf(_running);
+        FindWay(grid, pos, walked);
+        if (discardRadius > 0 && grid.FindNode(pos) is { } goal)
+            CutShort(goal.GetPosition(), discardRadius);
+        var steps = Game.World.battle.InBattle ? StepsToRunInBattle : StepsToRun;
+        if (allowRun && Burden == ConditionLevel.Normal && (_path.Count >= steps || ForceRun))
+            _running = true;
+        if (_path.Count > 1 && !InBattle)
+            Straighten(grid, walked);
     }
 
-    /// <summary>Ends the walk with the step under way; asked to, it then does the pending action.</summary>
-    public void Stop(bool doAction)
+    void FindWay(Pathfinder grid, Vector3 pos, bool walked)
     {
-        if (_path.Count > 1)
-            _path.RemoveRange(1, _path.Count - 1);
-        if (_path.Count == 0)
-            ToIdle(doAction);
-    }
-
-    protected override void OnStep()
-    {
-        if (_path.Count > 0)
-            UpdateMovement();
-        if (!Character._inBattle)
-            RestOutOfBattle();
-        if (_animation == null)
-            return;
-        _animation.SetFloat("Speed", _moveSpeed);
-        _animation.SetBool("HasPath", _path.Count > 0);
-    }
-
-    void UpdateMovement()
-    {
-        // The hands are at work, on a door perhaps.
-        if (_waitAnimation)
-            return;
-        var next = _path[0];
-        if (IsDead || !CanEnter(next))
+        if (InBattle)
         {
-            if (!IsDead && OpensDoor(next))
-                return;
+            // The step under way is finished first.
+            grid.FindPath(GetPathId(), HasPath ? _path[0].GetPosition() : Position, pos, OnPathFounded, Character.AP >= DiagonalPrice, true, false);
+            return;
+        }
+        if (grid.FindNode(Position) is not { } own || Pathfinder.GetCell(pos) != (own.x, own.y))
+        {
+            FindWayThroughParty(grid, pos);
+            return;
+        }
+        _path.Clear();
+        if (walked && grid.FindClosestNode(own.GetPosition(), GetPathId(), true, 1, false) is { } middle)
+            _path.Add(middle);
+    }
+
+    /// <summary>The path finder answers.</summary>
+    void OnPathFounded(List<Node> list)
+    {
+        if (!InBattle && list.Count > 0)
             _path.Clear();
-            ToIdle(false);
-            return;
-        }
-        var goal = next.GetPosition();
-        if (Flat(goal - Position) is var way && way.Length() >= ReachedDistance)
-        {
-            LookAt(goal, false);
-            var moved = Position + (Vector3.Normalize(way) * Math.Min(_moveSpeed * Time.Delta, way.Length()));
-            var climb = ClimbSpeed * Time.Delta;
-            Position = moved with { Y = Position.Y + Math.Clamp(next.yCoord - Position.Y, -climb, climb) };
-            return;
-        }
-        if (Character._inBattle)
-            Character.AP -= CostOf(next);
-        SetCell(next.x, next.y, _path.Count > 1);
-        _path.RemoveAt(0);
-        if (_path.Count == 0)
+        _path.AddRange(list);
+        if (!HasPath)
             ToIdle(true);
+        else if (_path[0].isLockable(GetPathId()) && !ProcessDoorStop())
+            Stop(_path.Count == 1);
     }
 
-    /// <summary>Others and shut doors may have come into the way since it was found; in battle each step has its price.</summary>
-    bool CanEnter(Node step)
+    void CutShort(Vector3 goal, int discardRadius)
     {
-        var grid = Pathfinder.Instance;
-        return grid != null && grid.FindNodeByCell(step.x, step.y) is { } cell && !cell.isLockable(GetPathId())
-            && (!Character._inBattle || Character.AP >= CostOf(step));
+        for (var i = 0; i < _path.Count; i++)
+        {
+            if (GetTargetDistance(_path[i].GetPosition(), goal) >= discardRadius)
+                continue;
+            _path.RemoveRange(i, _path.Count - i);
+            return;
+        }
     }
-
-    public void ToIdle(bool doAction)
-    {
-        _moveSpeed = 0;
-        if (doAction)
-            DoAction();
-    }
-
-    float SpeedOf(bool running)
-    {
-        var body = Character.creatureProto;
-        return body == null ? 1 : running ? body.MoveSpeedRun : body.MoveSpeedWalk;
-    }
-
-    static int CostOf(Node step) => step.diagonal ? 2 : 1;
 
     /// <summary>Whole cells between two places, whatever their heights.</summary>
     internal static int CellsTo(Vector3 a, Vector3 b) => (int)((Flat(a - b).Length() + 0.5f) / 2);

@@ -50,9 +50,6 @@ public sealed partial class CharacterComponent : BehaviorComponent
 
     public bool HasStun => Character.StunLeft > 0;
 
-    /// <summary>Stands about and may be asked to do something.</summary>
-    public bool InIdleState => !_waitAnimation && !IsMoving;
-
     public override Vector3 TargetPosition => Position;
 
     public override bool TargetHasWaitAnimation => _waitAnimation;
@@ -102,45 +99,5 @@ public sealed partial class CharacterComponent : BehaviorComponent
     {
         Character.RemoveKey("__AI_BESTTARGET");
         Character.RemoveKey("__AI_CAPTUREPOINT_ID");
-    }
-
-    protected override void OnStart()
-    {
-        base.OnStart();
-        _destinationOrientation = SceneObject.Rotation;
-        _animation = SceneObject.GetInChildren<Animator>();
-        _skeleton = SceneObject.GetInChildren<CharacterSkeleton>();
-        SetupAnimatorTriggers();
-        _turnHelper.SetCharacter(this);
-        InvalidateController();
-        Cell();
-        Game.World.worldTime.OnTimer.Add(GameUpdate);
-        Character.Tick(0);
-        InvalidateWeapon(false, null);
-        // It was saved in the middle of a fight.
-        if (Character._inBattle && Game.World.battle.InBattle)
-            Game.World.battle.Register(this);
-        else
-            Character._inBattle = false;
-    }
-
-    protected override void OnDisable()
-    {
-        Game.World.worldTime.OnTimer.Remove(GameUpdate);
-        Game.World.battle.UnRegister(this);
-        UnCell();
-        base.OnDisable();
-    }
-
-    protected override void OnDestroy()
-    {
-        Controller?.Destroy(this);
-        base.OnDestroy();
-    }
-
-    void InvalidateController()
-    {
-        Controller = Character.IsAI ? new AIControl() : new PlayerControl();
-        Controller.Start(this);
     }
 }

@@ -60,7 +60,7 @@ public sealed partial class Battle
         if (mQueue.Contains(control))
             return;
         control.Stop(false);
-        control.Character._inBattle = true;
+        control.Character._inBattle = control.ToBattle = true;
         if (!mRestoreBattle)
         {
             control.Character.AP = 0;

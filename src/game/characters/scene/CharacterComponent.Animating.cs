@@ -1,0 +1,102 @@
+using System.Numerics;
+
+namespace Zelk;
+
+public sealed partial class CharacterComponent
+{
+    const float SpeedEasing = 0.1f;
+    const float TurnSpeed = 5;
+    const float SlowestWalk = 0.1f;
+    const float ToBattleSpeed = 4;
+    const float FromBattleSpeed = 0.5f;
+
+    /// <summary>How much of the pose is that of a fighter.</summary>
+    [NonSerialized]
+    float _toBattleTimer;
+
+    /// <summary>Whether the animator has heard of the battle.</summary>
+    [NonSerialized]
+    bool _animInBattle;
+
+    /// <summary>The turning object must not turn the body.</summary>
+    [NonSerialized]
+    bool _preventRotation;
+
+    /// <summary>Nobody wants to wait for those who fight far away.</summary>
+    [NonSerialized]
+    float _speedMultiplier = 1;
+
+    [NonSerialized]
+    float _animatorSpeed = 1;
+
+    public float GetSpeedMultiplier => InBattle ? _speedMultiplier * GameSettings.BattleSpeed : _speedMultiplier;
+
+    /// <summary>Tells the animator how the character moves, turns and feels.</summary>
+    void UpdateAnimState()
+    {
+        _moveSpeed = _customSpeed > 0 ? _customSpeed * _moveSpeedDesired : Maths.Lerp(_moveSpeed, _moveSpeedDesired, SpeedEasing);
+        SetupAnimParam(ref _animParamSpeed, _moveSpeed);
+        if (_animParamDestinationDistance.IsValid())
+            SetupAnimParam(ref _animParamDestinationDistance, WayLeft());
+        UpdateRotation();
+        BlendBattle();
+        SetupAnimParam(ref _animParamInBattle, _toBattleTimer);
+        SetupAnimParam(ref _animParamHasPath, HasPath);
+        SetupAnimParam(ref _animParamJoyMovement, HasDirectionalMove);
+        SetupAnimParam(ref _animParamBattleMode, InBattle);
+        SetupAnimParam(ref _animParamPanic, HasPanic ? 1 : 0);
+        if (!InBattle)
+            RestOutOfBattle();
+        UpdateAnimatorSpeed();
+    }
+
+    void UpdateAnimatorSpeed()
+    {
+        if (_animation != null)
+            _animation.Speed = GetSpeedMultiplier * _animatorSpeed;
+    }
+
+    float WayLeft()
+    {
+        var (length, from) = (0f, Position);
+        foreach (var step in _path)
+        {
+            var to = step.GetPosition();
+            length += Vector3.Distance(from, to);
+            from = to;
+        }
+        return length;
+    }
+
+    void UpdateRotation()
+    {
+        if (!_preventRotation)
+        {
+            var rotation = SceneObject.Rotation;
+            if (!_waitAnimation && _animParamRotationSpeed.IsValid() && _moveSpeed <= SlowestWalk && !InBattle)
+            {
+                _turnHelper.Update(_animation!, rotation, _destinationOrientation);
+                SceneObject.Rotation = _turnHelper.CurrenRotation;
+                SetupAnimParam(ref _animParamRotationSpeed, _turnHelper.RotAnimParam);
+                return;
+            }
+            if (Rotations.Angle(rotation, _destinationOrientation) > 0)
+                SceneObject.Rotation = Quaternion.Slerp(rotation, _destinationOrientation, Maths.Clamp01(Time.Delta * TurnSpeed));
+        }
+        _turnHelper.Reset(SceneObject.Rotation);
+        SetupAnimParam(ref _animParamRotationSpeed, _turnHelper.RotAnimParam);
+    }
+
+    /// <summary>Takes up the stance of a fighter fast, and leaves it slowly when there is time.</summary>
+    void BlendBattle()
+    {
+        var queued = Game.World.battle.InBattleQueue(this);
+        var hurried = queued || !_hasBattleOut || HasPath;
+        _toBattleTimer = Maths.Toward(_toBattleTimer, queued ? 1 : 0, (hurried ? ToBattleSpeed : FromBattleSpeed) * Time.Delta);
+        if (!_hasBattleOut || HasPath || _animInBattle == InBattle)
+            return;
+        _animInBattle = InBattle;
+        if (!_animInBattle && !HasStun)
+            SetAnimTrigger("BattleOut");
+    }
+}

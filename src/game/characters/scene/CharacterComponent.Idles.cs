@@ -1,0 +1,40 @@
+namespace Zelk;
+
+public sealed partial class CharacterComponent
+{
+    const float IdlePause = 10;
+    const float MostIdlePause = 40;
+
+    /// <summary>When the character will do something to pass the time; 0 until it has stood about once.</summary>
+    [NonSerialized]
+    double lastRandomIdleTimer;
+
+    /// <summary>Scratches its head now and then.</summary>
+    void UpdateRandomIdle()
+    {
+        if (!_hasAnimParamRandomIdle || _headLookTargetWeight >= 0.1f)
+            return;
+        if (!InIdleState)
+            WaitForIdle();
+        else if (lastRandomIdleTimer < Time.Now)
+        {
+            if (lastRandomIdleTimer != 0)
+                PlayRandomIdle();
+            WaitForIdle();
+        }
+    }
+
+    void WaitForIdle() => lastRandomIdleTimer = Time.Now + Rand.Range(IdlePause, MostIdlePause);
+
+    void PlayRandomIdle()
+    {
+        _animation!.ResetTrigger("WaitAnimation");
+        if (!InBattle && HasHallucinating)
+        {
+            _animation.Play("Idle_Narcomaniac");
+            return;
+        }
+        _animation.SetInt("RandomInt", Rand.Range(0, 2));
+        _animation.SetTrigger("RandomIdle");
+    }
+}

@@ -1,0 +1,47 @@
+using System.Numerics;
+
+namespace Zelk;
+
+public sealed partial class CharacterComponent
+{
+    const int WidestSpawn = 2;
+
+    /// <summary>The character has its place in the level.</summary>
+    [NonSerialized]
+    bool _spawn;
+
+    /// <summary>A free cell to stand on: the one underfoot or one of the ring with that radius.</summary>
+    public void FixPositionIfInObstacle(int radius, out bool result, out bool changePosition, out Vector3 newPos)
+    {
+        (result, changePosition, newPos) = (false, false, Position);
+        var grid = Pathfinder.Instance;
+        if (grid == null || grid.FindClosestNode(Position, GetPathId(), true, radius, false) is not { } free)
+            return;
+        (result, changePosition, newPos) = (true, free != grid.FindNode(Position), free.GetPosition());
+    }
+
+    /// <summary>In its first frame the character takes a cell, and its script begins.</summary>
+    void Spawn()
+    {
+        _spawn = true;
+        _destinationPosition = Position;
+        if (IsDead)
+        {
+            if (CellUnderfoot is { } grave)
+                _cell.Set(grave.x, grave.y);
+            return;
+        }
+        if (Pathfinder.Instance == null)
+            return;
+        for (var radius = 1; radius <= WidestSpawn; radius++)
+        {
+            FixPositionIfInObstacle(radius, out var found, out var elsewhere, out var free);
+            if (elsewhere)
+                Position = free;
+            if (found)
+                break;
+        }
+        Cell();
+        PlayBehavior(false);
+    }
+}

@@ -1,0 +1,97 @@
+namespace Zelk;
+
+public sealed partial class CharacterComponent
+{
+    [NonSerialized]
+    bool _isInited;
+
+    [NonSerialized]
+    Collider? _collider;
+
+    /// <summary>All parts of its body are known, and it takes part in the game.</summary>
+    public bool IsInited => _animation != null && _isInited;
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        _destinationOrientation = SceneObject.Rotation;
+        _animation = SceneObject.GetInChildren<Animator>();
+        TakeOwnClips();
+        SetupAnimatorTriggers();
+        InvalidateController();
+        Game.World.worldTime.OnTimer.Add(GameUpdate);
+        _skeleton = SceneObject.GetInChildren<CharacterSkeleton>();
+        InvalidateWeapon(false, FinalizeStart);
+        InvalidateAllSlots(false);
+        InitAppearance();
+        _collider = SceneObject.GetInChildren<Collider>();
+    }
+
+    /// <summary>Who has been here before takes up its place again.</summary>
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        if (_animation == null)
+            return;
+        InvalidateAllSlots(true);
+        Cell();
+        Game.World.worldTime.OnTimer.Add(GameUpdate);
+    }
+
+    protected override void OnDisable()
+    {
+        UnCell();
+        Game.World.worldTime.OnTimer.Remove(GameUpdate);
+        Game.World.battle.UnRegister(this);
+        base.OnDisable();
+    }
+
+    protected override void OnDestroy()
+    {
+        Controller?.Destroy(this);
+        base.OnDestroy();
+    }
+
+    /// <summary>Comes when the weapon is in the hand.</summary>
+    void FinalizeStart()
+    {
+        _isInited = true;
+        Character.Tick(0);
+        if (!IsDead)
+        {
+            ReturnToBattle();
+            if (HasStun)
+                PlayAnim("Stun_Idle");
+            InitHeadLook();
+        }
+        else if (!Character.SecialDeadMode)
+        {
+            _fromDie = true;
+            OnDead(true);
+        }
+        _turnHelper.SetCharacter(this);
+        _turnHelper.Reset(SceneObject.Rotation);
+        directioanlRequest.Reset();
+    }
+
+    /// <summary>It was saved in the middle of a fight.</summary>
+    void ReturnToBattle()
+    {
+        if (!Character._inBattle)
+            return;
+        if (!Game.World.battle.InBattle)
+        {
+            Character._inBattle = false;
+            return;
+        }
+        Game.World.battle.Register(this);
+        _toBattleTimer = 1;
+        _animInBattle = true;
+    }
+
+    void InvalidateController()
+    {
+        Controller = Character.IsAI ? new AIControl() : new PlayerControl();
+        Controller.Start(this);
+    }
+}

@@ -1,0 +1,113 @@
+using System.Numerics;
+
+namespace Zelk;
+
+public sealed partial class CharacterComponent
+{
+    const float ReachedDistance = 0.1f;
+    const float ClimbSpeed = 2;
+    const float LastStepDistance = 2;
+    const float LastStepShare = 0.55f;
+    const float BattleHaste = 0.8f;
+    const int DiagonalPrice = 2;
+
+    /// <summary>The middle of the cell that is being entered.</summary>
+    [NonSerialized]
+    Vector3 _destinationPosition;
+
+    [NonSerialized]
+    float _destinationDistance;
+
+    /// <summary>The body stands or walks, and nothing holds it.</summary>
+    bool IsFreeToWalk
+    {
+        get
+        {
+            if (_animation == null || InWaiting || _waitAnimation || _animation.IsInTransition(1))
+                return false;
+            var state = _animation.CurrentState();
+            return state.Name == "Idle" || state.Tag is "Idle" or "Movement";
+        }
+    }
+
+    /// <summary>Takes the character along its path, in every frame.</summary>
+    void UpdateMovement()
+    {
+        if (IsDead)
+            return;
+        var grid = Pathfinder.Instance;
+        if (!HasPath || grid == null)
+        {
+            MoveByStick(grid);
+            return;
+        }
+        if (WaitsAtDoor())
+            return;
+        if (!IsFreeToWalk || (_path.Count == 1 && IsBlocked(grid, _path[0])))
+        {
+            ToIdle(false);
+            return;
+        }
+        if (!InBattle && grid.FindNode(Position) is { } under && (under.x != _cell.X || under.y != _cell.Y))
+            SetCell(under.x, under.y, true);
+        if (!ToBattle && Character.AP < PriceOf(_path[0]))
+        {
+            ToIdle(false);
+            return;
+        }
+        mMoving = true;
+        _moveSpeedDesired = FindWalkingSpeed();
+        Approach(_path[0]);
+        if (_destinationDistance < ReachedDistance)
+            EnterNextCell(grid);
+        if (_destinationDistance > ReachedDistance)
+            Step(grid);
+    }
+
+    void Approach(Node next)
+    {
+        _destinationPosition = next.GetPosition();
+        _destinationDistance = Vector3.Distance(Position, _destinationPosition);
+    }
+
+    void EnterNextCell(Pathfinder grid)
+    {
+        mMoving = false;
+        var next = _path[0];
+        if (!ToBattle)
+            Character.AP -= PriceOf(next);
+        SetCell(next.x, next.y, _path.Count > 1);
+        _path.RemoveAt(0);
+        if (!HasPath)
+            ToIdle(true);
+        else if (IsBlocked(grid, _path[0]) && !ProcessDoorStop())
+            Stop(false);
+        else if (IsPlayer)
+            // The player loses no frame at a cell's border.
+            Approach(_path[0]);
+    }
+
+    void Step(Pathfinder grid)
+    {
+        _destinationOrientation = Rotations.Look(Flat(_destinationPosition - Position));
+        var next = Maths.Toward(Position, _destinationPosition, _moveSpeed * GetSpeedMultiplier * _moveMultiplier * Time.Delta);
+        if (grid.FindNode(next) is { walkable: true } ground)
+            next.Y = Maths.Toward(next.Y, ground.yCoord, ClimbSpeed * Time.Delta);
+        Position = next;
+    }
+
+    float FindWalkingSpeed()
+    {
+        var body = Character.creatureProto;
+        if (body == null)
+            return 1;
+        var speed = !_running ? body.MoveSpeedWalk
+            : Vector3.Distance(Position, _path[^1].GetPosition()) > LastStepDistance ? body.MoveSpeedRun : body.MoveSpeedRun * LastStepShare;
+        return InBattle && IsHuman ? speed / BattleHaste : speed;
+    }
+
+    /// <summary>The path was found a while ago, and others may have come since.</summary>
+    bool IsBlocked(Pathfinder grid, Node step) => grid.FindNodeByCell(step.x, step.y) is { } cell && cell.isLockable(GetPathId());
+
+    static int PriceOf(Node step) => step.diagonal ? DiagonalPrice : 1;
+}
