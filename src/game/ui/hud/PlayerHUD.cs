@@ -1,4 +1,5 @@
 using System.Numerics;
+using Zelk.UI.Utils;
 
 namespace Zelk;
 
@@ -11,37 +12,49 @@ public sealed partial class PlayerHUD : Component
     public static readonly Color HealWhoopColor = new(0, 1, 0);
     public static readonly Color SuccessWhoopColor = new(0, 1, 0);
     public static readonly Color FailWhoopColor = new(1, 0, 0);
+    public static readonly Color DefaultTargetInfoTeammateColor = new(0, 1, 0);
+    public static readonly Color DefaultTargetInfoEnemyColor = new(1, 0, 0);
 
-    public Sounds m_Sounds = new();
+    /// <summary>The canvas of the windows as large as the screen. While it is off, the keys of play work.</summary>
+    public Canvas m_Canvas = null!;
 
-    public AudioSource? m_AudioSource;
+    public GameLog Log = null!;
+    public InventoryHUD Inventory = null!;
+    public DialogHUD Dialog = null!;
+    public BarterHUD Barter = null!;
+    public MoveItemHUD moveItem = null!;
+    public PinMenuHUD pinMenu = null!;
+    public BombTimerHUD m_BombTimer = null!;
+    public MemoHUD m_Memo = null!;
+    public SceneObject m_Menu = null!;
 
-    [field: NonSerialized]
-    public GameLog Log { get; private set; } = null!;
+    bool _notifyInventoryUpdate;
+    bool _notifyQuestUpdate;
 
-    [field: NonSerialized]
-    public InventoryHUD Inventory { get; private set; } = null!;
+    public MemoHUD Memo => m_Memo;
 
-    [field: NonSerialized]
-    public PinMenuHUD pinMenu { get; private set; } = null!;
+    /// <summary>A screen is open that wants the player's whole attention.</summary>
+    public bool HasWindowModal =>
+        Inventory.IsShown || Dialog.mInDialog || Barter.IsShown || moveItem.IsShown || m_BombTimer.IsShown || m_Menu.Active || m_Memo.IsShown || pinMenu.IsShown;
 
-    /// <summary>Something holds the game until it is over.</summary>
-    public bool HasWaitState => false;
+    public bool HasUIModal => HasWindowModal || ContextMenu.IsShown;
 
-    public bool HasModal => Inventory.IsShown || HasWaitState;
+    /// <summary>The player gives no orders to the world now.</summary>
+    public bool HasModal => HasUIModal || HasWaitState;
 
-    public void PlayUISound(AudioClip? clip)
+    /// <summary>Tells the player soon that something new is in the bag.</summary>
+    public void NotifyInventoryUpdate() => _notifyInventoryUpdate = true;
+
+    public void NotifyQuestUpdate() => _notifyQuestUpdate = true;
+
+    public void ResetNotifications() => _notifyInventoryUpdate = _notifyQuestUpdate = false;
+
+    /// <summary>The level is left.</summary>
+    public void Reset()
     {
-        if (clip != null && m_AudioSource != null)
-            m_AudioSource.PlayOnce(clip);
-    }
-
-    /// <summary>Lets a text rise beside something in the world.</summary>
-    public void Whoop(string text, Vector3 offset, SceneObject follow, Color color, float wait, float speed) =>
-        FloatingText.Show(text, offset, follow, color, wait, speed);
-
-    public void ShowFlashSplash(float seconds)
-    {
+        ResetHighlightButton();
+        if (GameSettings.ClearLogOnLoad)
+            Log.Clear();
     }
 
     /// <summary>Opens somebody's or something's pocket to the character; the callback comes when it is shut again.</summary>
@@ -50,9 +63,34 @@ public sealed partial class PlayerHUD : Component
 
     protected override void OnCreate()
     {
-        Log = SceneObject.GetOrAdd<GameLog>();
-        Inventory = SceneObject.GetOrAdd<InventoryHUD>();
-        pinMenu = new SceneObject("PinMenu", SceneObject).Add<PinMenuHUD>();
-        pinMenu.SceneObject.SetActive(false);
+        AddMissing();
+        _canvasesStackedSwitcher.Init(_canvasesSwitcher);
+        foreach (var window in new Component[] { Inventory, Dialog, Barter, moveItem, pinMenu, m_BombTimer, m_Memo })
+            window.SceneObject.SetActive(false);
+        m_Menu.SetActive(false);
+        m_LoadingSplash.Enabled = m_LoadingSplashPicture.Enabled = m_LoadingSplashText.Enabled = m_LoadingSplashCenterText.Enabled = false;
+    }
+
+    protected override void OnStep()
+    {
+        _waitState?.Update();
+        if (Game.World.PlayerCharacter == null || HasWaitState)
+            return;
+        DeliverNotifications();
+    }
+
+    void DeliverNotifications()
+    {
+        if (_notifyInventoryUpdate)
+        {
+            _notifyInventoryUpdate = false;
+            PlayUISound(m_Sounds.inventoryUpdated);
+            Game.World.Msg(true, "notification.you.inventory.update");
+        }
+        if (_notifyQuestUpdate)
+        {
+            _notifyQuestUpdate = false;
+            Game.World.Msg(true, "notification.quest.update");
+        }
     }
 }

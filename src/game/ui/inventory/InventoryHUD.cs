@@ -3,7 +3,9 @@ namespace Zelk;
 /// <summary>The screen of the party's goods.</summary>
 public sealed class InventoryHUD : Component
 {
-    public bool IsShown => false;
+    public bool IsShown => SceneObject.Active;
+
+    public void Close() => SceneObject.SetActive(false);
 
     public void InvalidateRecipes()
     {

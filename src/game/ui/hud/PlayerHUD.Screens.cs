@@ -1,0 +1,36 @@
+namespace Zelk;
+
+/// <summary>Closes screens when something else takes over.</summary>
+public sealed partial class PlayerHUD
+{
+    /// <summary>Closes the pages of the player's notes and maps.</summary>
+    EventList _onPDADeactivator = new();
+
+    SceneObject? _quests;
+
+    public bool IsInQuestsPopup => _quests != null && _quests.ActiveInTree;
+
+    public void DeactivateBarter()
+    {
+        if (Barter.IsShown)
+            Barter.Close();
+    }
+
+    public void DeactivatePDA() => _onPDADeactivator.Raise();
+
+    public void DeactivateQuests()
+    {
+        if (_quests != null)
+            _quests.SetActive(false);
+    }
+
+    public void DeactivateInventory() => Inventory.Close();
+
+    void CloseScreens()
+    {
+        DeactivateBarter();
+        DeactivatePDA();
+        DeactivateQuests();
+        DeactivateInventory();
+    }
+}

@@ -1,0 +1,105 @@
+using System.Numerics;
+
+namespace Zelk;
+
+/// <summary>One short text that stays with a place or somebody in the world.</summary>
+public sealed class WhoopText : Component
+{
+    const float DEFAULT_TIME = 5;
+    const float LONG_TIME = 7;
+    const int LongText = 30;
+
+    /// <summary>Seconds left.</summary>
+    [NonSerialized]
+    public float time = DEFAULT_TIME;
+
+    [NonSerialized]
+    Label _text = null!;
+
+    [NonSerialized]
+    Vector3 _snapPoint;
+
+    [NonSerialized]
+    SceneObject? _tracking;
+
+    [NonSerialized]
+    Action<WhoopText?>? _onEnd;
+
+    [NonSerialized]
+    Canvas _canvas = null!;
+
+    /// <summary>What to show once the text comes into view.</summary>
+    [NonSerialized]
+    string _cachedMsg = "";
+
+    [NonSerialized]
+    Color _cachedColor = Color.White;
+
+    public Color Color
+    {
+        get => _text.Color;
+        set => _text.Color = value;
+    }
+
+    /// <summary>Moves it away from its place, in units of the interface.</summary>
+    [field: NonSerialized]
+    public Vector2 Offset { get; set; }
+
+    public bool Visible
+    {
+        get => _text.Enabled;
+        set => _text.Enabled = value;
+    }
+
+    public string Text => _cachedMsg.Length > 0 ? _cachedMsg : _text.Text;
+
+    public SceneObject? GetTracking => _tracking;
+
+    public RectNode GetRectTransform => _text.Rect;
+
+    /// <param name="pos">A place, or how far from the followed object.</param>
+    public void Setup(string msg, Vector3 pos, SceneObject? tracking, Color textColor, Action<WhoopText?>? onEnd, Canvas canvas, RectNode parent, Camera? camera)
+    {
+        (_onEnd, _tracking, _snapPoint, _canvas, Offset) = (onEnd, tracking, pos, canvas, Vector2.Zero);
+        time = msg.Length > LongText ? LONG_TIME : DEFAULT_TIME;
+        (_cachedMsg, _cachedColor) = (msg, textColor);
+        Invalidate(camera, 1);
+        UpdateVisibility(parent);
+    }
+
+    public void Invalidate(Camera? camera, float lerpFactor)
+    {
+        var place = _tracking == null ? _snapPoint : _tracking.Position + _snapPoint;
+        var target = CanvasHelper.WorldToCanvas(_canvas, place, camera) + Offset;
+        _text.Rect.AnchoredPosition = Vector2.Lerp(_text.Rect.AnchoredPosition, target, Maths.Clamp01(lerpFactor));
+    }
+
+    /// <summary>A text outside the picture is not set before it is seen.</summary>
+    public bool UpdateVisibility(RectNode parent)
+    {
+        var visible = RectTransformHelper.IsOverlapInWorld(_text.Rect, parent);
+        if (visible && _cachedMsg.Length > 0)
+        {
+            (_text.Text, _text.Color) = (_cachedMsg, _cachedColor);
+            _cachedMsg = "";
+        }
+        Visible = visible;
+        return visible;
+    }
+
+    /// <summary>Frees the text, and only then tells: whoever hears of it may ask for the next one.</summary>
+    public void EndWhoop()
+    {
+        var onEnd = _onEnd;
+        ResetWhoop();
+        onEnd?.Invoke(this);
+    }
+
+    public void ResetWhoop()
+    {
+        Visible = false;
+        (_tracking, _onEnd, _cachedMsg, time) = (null, null, "", DEFAULT_TIME);
+    }
+
+    protected override void OnCreate() => _text = SceneObject.GetOrAdd<Label>();
+}

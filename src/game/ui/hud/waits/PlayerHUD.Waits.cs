@@ -1,0 +1,43 @@
+namespace Zelk;
+
+/// <summary>The one place for whatever takes over the interface.</summary>
+public sealed partial class PlayerHUD
+{
+    [NonSerialized]
+    WaitState? _waitState;
+
+    public bool HasWaitState => _waitState is not null;
+
+    public bool HasWaitLoading => _waitState is LoadingWaitState;
+
+    public LoadingWaitState? GetLoadingWaitState => _waitState as LoadingWaitState;
+
+    /// <summary>Ends what is there, and begins the new one if there is any.</summary>
+    public void SetWaitState(WaitState? waitState)
+    {
+        var before = _waitState;
+        before?.End();
+        _waitState = waitState;
+        if (waitState is null)
+            return;
+        waitState.Init(this);
+        waitState.Begin();
+    }
+
+    /// <summary>Covers the screen while a level changes. The first request holds until its picture has faded.</summary>
+    /// <param name="msgOnEnd">Tell that a saved game was loaded.</param>
+    /// <param name="autoSave">Save once the level is seen.</param>
+    /// <param name="shouldUpdate">Begin to fade at once; otherwise when <see cref="LoadingWaitState.SetShouldUpdate"/> says so.</param>
+    public void ShowLoadingSplash(bool msgOnEnd, bool autoSave, bool shouldUpdate, bool fastForward)
+    {
+        if (!HasWaitLoading)
+            SetWaitState(new LoadingWaitState(msgOnEnd, autoSave, shouldUpdate, fastForward));
+    }
+
+    /// <summary>A black moment in which time passes.</summary>
+    public void ShowFlashSplash(float waitTime)
+    {
+        if (!HasWaitState)
+            SetWaitState(new FlashSplashState(waitTime));
+    }
+}
