@@ -35,7 +35,7 @@ public sealed class WitnessTests : IDisposable
             grid.FindNodeByCell(4, 2)!.walkable = false;
         Assert.Equal(unseen, world.Player.TrySteal(owners));
         Assert.Equal(unseen ? 100 : 75, guard.Character.GetRelationshipToPlayer);
-        Assert.Equal(unseen, App.Current.Scene.FindFirst<FloatingText>() == null);
+        Assert.Equal(unseen, App.Current.Scene.FindFirst<WhoopText>() == null);
     }
 
     [Fact]

@@ -11,11 +11,22 @@ public sealed partial class PlayerHUD
 
     public Material HighlightMaterial = new("Highlight");
 
+    /// <summary>Looks for loot all around.</summary>
+    Toggle? _highlightBtn;
+
     [NonSerialized]
     ContextMenuHUD? contextMenu;
 
     public ContextMenuHUD ContextMenu =>
         contextMenu == null ? contextMenu = new SceneObject("ContextMenu", SceneObject).Add<ContextMenuHUD>() : contextMenu;
+
+    public void SetHighlightLoot(bool isHighlighted) => Game.World.Player?.SetHighlightLoot(isHighlighted);
+
+    public void ResetHighlightButton()
+    {
+        if (_highlightBtn != null)
+            _highlightBtn.SetSilently(false);
+    }
 
     /// <summary>The scanner's wave around a place.</summary>
     public void ShowScan(float radius, float waveAlpha, Vector3 position)

@@ -8,7 +8,7 @@ public sealed partial class PlayerHUD
 
     SceneObject? _quests;
 
-    public bool IsInQuestsPopup => _quests != null && _quests.ActiveInTree;
+    public bool IsInQuestsPopup => _quests != null && _quests.ActiveInHierarchy;
 
     public void DeactivateBarter()
     {

@@ -31,20 +31,4 @@ public sealed partial class PlayerHUD
 
     /// <summary>Dots along the way of whoever the player leads.</summary>
     public void EnablePlayerPathVisualizer(bool state) => Part(ref _playerPathVisuzalizer).SceneObject.SetActive(state);
-
-    public void PlayMusicMushrooms()
-    {
-    }
-
-    public void StopMusicMushrooms()
-    {
-    }
-
-    /// <summary>What the template links, or a plain one that works unseen.</summary>
-    T Part<T>(ref T? part) where T : Component, new()
-    {
-        if (part == null)
-            part = new SceneObject(typeof(T).Name, SceneObject).Add<T>();
-        return part;
-    }
 }

@@ -1,3 +1,4 @@
+using Zelk.SaveLoad;
 using Zelk.UI.Utils;
 using static Zelk.UI.Utils.CanvasesSwitcher;
 
@@ -64,11 +65,13 @@ public sealed partial class PlayerHUD
             var world = Game.World;
             if (_msgOnEnd)
                 world.Msg(true, "notification.loaded");
-            if (_autoSave && !world.battle.InBattle && !_owner.Dialog.mInDialog)
+            if (_autoSave && !world.battle.InBattle && !_owner.Dialog.mInDialog && !IsCinematic(world.cameraControl))
                 Save(world);
             _owner.GetCanvasesSwitcher.SetCanvasesEnabled(CanvasKind.Loading, false);
             _owner.SetPlayerUIEnabled(true, true, true);
         }
+
+        static bool IsCinematic(CameraControl? camera) => camera != null && camera.cinematicMode;
 
         static void Save(Game world)
         {
