@@ -47,6 +47,6 @@ public sealed partial class CharacterComponent
     {
         var key = $"giveway.{cc.Name}.{Rand.Range(0, GivewayWords)}";
         if (Localization.HasKey(key))
-            Game.World.HUD.Whoop(Localization.Localize(key), GetWhoopPosition, cc.SceneObject, PlayerHUD.DefaultWhoopColor, 0, 1);
+            Game.World.HUD.Whoop(Localization.Localize(key), GetWhoopPosition, cc.SceneObject, PlayerHUD.DefaultWhoopColor, null);
     }
 }
