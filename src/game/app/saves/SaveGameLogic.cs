@@ -1,3 +1,4 @@
+using System.Text;
 using Zelk.Utils;
 
 namespace Zelk.SaveLoad;
@@ -29,8 +30,23 @@ public static partial class SaveGameLogic
 
     public static void SaveHeader(Game game, string path) => game.SerializeHeader().SaveToFileText(path, true);
 
-    public static void SaveItems(string path, EntityComponent.SaveMask saveMask, bool optimizeJson) =>
-        Game.SerializeItems(saveMask).SaveToFileText(path, optimizeJson);
+    public static void SaveItems(string path, EntityComponent.SaveMask saveMask, bool optimizeJson)
+    {
+        if (!optimizeJson)
+        {
+            Game.SerializeItems(saveMask).SaveToFileText(path, false);
+            return;
+        }
+        // Without a tree of all records, saving a large level takes half the time.
+        var text = new StringBuilder("[ ");
+        foreach (var record in Game.Records(saveMask))
+        {
+            if (text.Length > 2)
+                text.Append(", ");
+            record.SaveToString(text);
+        }
+        Write(path, Encoding.UTF8.GetBytes(text.Append(" ]").ToString()));
+    }
 
     public static void SaveFogOfWar(string level, byte[] fogOfWar) => Write(GetProgressPath(level + ".fog"), fogOfWar);
 

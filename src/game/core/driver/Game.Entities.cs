@@ -14,6 +14,14 @@ public sealed partial class Game
     public static JArray SerializeItems(SaveMask mask)
     {
         var list = new JArray();
+        foreach (var record in Records(mask))
+            list.Add(record);
+        return list;
+    }
+
+    /// <summary>One after the other: whoever needs only their text need not keep them all.</summary>
+    internal static IEnumerable<JObject> Records(SaveMask mask)
+    {
         var names = new HashSet<string>();
         foreach (var component in GetAllEntities())
         {
@@ -23,9 +31,8 @@ public sealed partial class Game
             // Of two with one name only the first would come back.
             while (!names.Add(component.Name))
                 component.SceneObject.Name += World.GetUniqueID();
-            list.Add(Record(component, entity));
+            yield return Record(component, entity);
         }
-        return list;
     }
 
     /// <summary>Makes the entities of a list: of a text, or of a file when there is no text.</summary>
@@ -64,9 +71,12 @@ public sealed partial class Game
             Zelk.Engine.Log.Error($"{name}: nothing shows an entity of this kind.");
             return;
         }
-        var made = template.Instantiate();
+        var place = record["transform"];
+        // At its place from the beginning: to move it there later would cost half as much again.
+        var made = template.Instantiate(DeserializeVector3(place["pos"]), Rotations.Euler(DeserializeVector3(place["rot"])));
         made.Name = name;
-        DeserializeTransform(made, record["transform"]);
+        if (place["scale"] != null)
+            made.LocalScale = DeserializeVector3(place["scale"]);
         if (made.Get<EntityComponent>() is var component && component != null)
         {
             component.SetEntity(entity);
