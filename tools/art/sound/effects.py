@@ -39,19 +39,18 @@ def steps():
             write(f"Sounds/Steps/{ground}_{take}", x, -27)
 
 
-def shot(name, body, crack, power, tail, dark, level=-14.0, rounds=1, gap=0.09):
+def shot(name, body, crack, power, tail, dark, level=-14.0):
     r = rng(name)
     one = np.zeros(int(0.5 * RATE))
     one += noise(0.5, r) * decay(0.5, 0.004, 0.0002) * crack
     one += band(noise(0.5, r), 90, 3000 * dark) * decay(0.5, 0.035 * power, 0.0008) * 1.6
     one += sweep(0.5, body * 3.2, body, 0.018) * decay(0.5, 0.06 * power, 0.0008) * 1.9
     one = np.tanh(one * 1.7)
-    length = 0.5 + gap * rounds
-    dry = mix(length, *[(i * gap * r.uniform(0.96, 1.04) if i else 0, r.uniform(0.9, 1), one) for i in range(rounds)])
+    dry = mix(0.59, (0, r.uniform(0.9, 1), one))
     # Open ground: a short slap from nearby walls, then the valley answers late and dull.
     wet = echo(dry, room(tail, tail / 4.5, r, 2600 * dark), 0.5)
     far = band(wet, high=900, order=1)
-    write(f"Sounds/Weapons/{name}", mix(length + tail, (0, 1, wet), (0.19, 0.22, far)), level)
+    write(f"Sounds/Weapons/{name}", mix(0.59 + tail, (0, 1, wet), (0.19, 0.22, far)), level)
 
 
 def weapons():
@@ -59,8 +58,7 @@ def weapons():
     shot("Rifle_Shot", 70, 1.3, 1.3, 1.7, 1.0, -13)
     shot("Shotgun_Shot", 58, 0.8, 1.8, 1.5, 0.75, -13)
     shot("Assault_Shot", 88, 1.2, 0.9, 1.2, 1.2)
-    shot("Assault_Burst", 88, 1.2, 0.8, 1.2, 1.2, rounds=4, gap=0.088)
-    shot("MachineGun_Burst", 66, 1.1, 1.1, 1.5, 0.9, -13, rounds=7, gap=0.105)
+    shot("MachineGun_Shot", 66, 1.1, 1.1, 1.5, 0.9, -13)
     shot("Explosion", 38, 0.6, 5.5, 3.0, 0.6, -11)
     for take in (1, 2, 3):
         r = rng(f"swing {take}")

@@ -1,3 +1,5 @@
+using AudioSourceType = Zelk.CharacterComponent.AudioSourceType;
+
 namespace Zelk;
 
 /// <summary>How the sounds of a body carry: a pattern for each kind.</summary>
@@ -11,5 +13,12 @@ public sealed class AudioSourceSettings : DataAsset
     public Template? Weapon;
 
     /// <summary>How far the pitch strays.</summary>
-    public float PitchRandomizer;
+    public float PitchRandomizer = 0.3f;
+
+    public Template? Of(AudioSourceType type) => type switch
+    {
+        AudioSourceType.CharacterLoop => CharacterLoop,
+        AudioSourceType.Weapon => Weapon,
+        _ => Character,
+    };
 }

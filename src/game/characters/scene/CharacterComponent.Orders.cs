@@ -74,11 +74,6 @@ public sealed partial class CharacterComponent
         OnUse();
     }
 
-    /// <summary>A shot left the weapon in the character's hands.</summary>
-    public void OnAnimShot()
-    {
-    }
-
     public void OnBattleEnd()
     {
         Controller?.OnBattleEnd();

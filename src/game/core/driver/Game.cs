@@ -89,6 +89,10 @@ public sealed partial class Game : Component
 
     public Weather Weather { get; set; } = null!;
 
+    /// <summary>What one walks on in this level, where nothing else lies on it.</summary>
+    [field: NonSerialized]
+    public CreatureProto.SoundsData.GroundType GroundType { get; set; }
+
     public CircleSavesController CircleSavesController { get; set; } = null!;
 
     [field: NonSerialized]

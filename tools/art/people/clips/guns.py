@@ -5,7 +5,7 @@ from .strikes import ready
 
 
 def shoot(kit, name='Shoot', kick=0.14, shots=1, rate=0.11, low=False, aimed=False):
-    """The gun jumps with each shot; the first belongs to `Attack`, and each `Shot` tells of the one before it.
+    """The gun jumps with each shot; the first belongs to `Attack`, and each `Shot` tells of a further one.
     `aimed` takes its time, `low` fires from the hip at what is too near."""
     x, y, z = kit.ready['weapon']
     calm = ready(kit)
@@ -31,7 +31,8 @@ def shoot(kit, name='Shoot', kick=0.14, shots=1, rate=0.11, low=False, aimed=Fal
                 ),
             ),
         ]
-        events.append((t + (rate if shots > 1 else 0.03), 'Shot'))
+        if shot:
+            events.append((t, 'Shot'))
     end = first + (shots - 1) * rate + 0.60
     keys.append((end - 0.38, held))
     return clip(kit.clip(name), end, keys, events + [(end, 'AnimReady')], start=calm)

@@ -1,0 +1,15 @@
+using System.Numerics;
+
+namespace Zelk;
+
+/// <summary>Each copy of an animated thing moves at a pace of its own.</summary>
+public sealed class RandomSpeedAnim : Component
+{
+    Vector2 _speedRange = Vector2.One;
+
+    protected override void OnStart()
+    {
+        if (Get<Animator>() is var animator && animator != null)
+            animator.Speed = Rand.Range(_speedRange.X, _speedRange.Y);
+    }
+}

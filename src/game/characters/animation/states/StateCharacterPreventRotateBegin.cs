@@ -1,0 +1,11 @@
+namespace Zelk;
+
+/// <summary>From here on the movement itself turns the body.</summary>
+public sealed class StateCharacterPreventRotateBegin : RelayState
+{
+    protected override void OnEnter(Animator animator, int layer)
+    {
+        if (RelayOf(animator) is var relay && relay != null)
+            relay.PreventRotation(true);
+    }
+}

@@ -1,0 +1,13 @@
+namespace Zelk;
+
+/// <summary>A pose that a script chose: what follows it begins at its start.</summary>
+public sealed class StatePose : RelayState
+{
+    protected override void OnEnter(Animator animator, int layer)
+    {
+        if (RelayOf(animator) is var relay && relay != null)
+            relay.randomIdle = false;
+        else
+            Log.Info("!");
+    }
+}

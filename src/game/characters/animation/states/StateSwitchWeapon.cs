@@ -1,0 +1,10 @@
+namespace Zelk;
+
+public sealed class StateSwitchWeapon : RelayState
+{
+    protected override void OnExit(Animator animator, int layer)
+    {
+        if (RelayOf(animator) is var relay && relay != null)
+            relay.SwitchWeapon();
+    }
+}

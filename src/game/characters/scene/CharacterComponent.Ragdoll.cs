@@ -1,0 +1,23 @@
+namespace Zelk;
+
+public sealed partial class CharacterComponent
+{
+    /// <summary>Made by the blow that kills, by the fall itself, or by a save of somebody fallen.</summary>
+    [NonSerialized]
+    CharacterRagdoll? _ragdoll;
+
+    internal CharacterSkeleton? Skeleton => _skeleton;
+
+    /// <summary>Where the body bleeds, and what thrown things aim at.</summary>
+    internal SceneObject? Heart => _skeleton == null ? null : _skeleton.BloodLink;
+
+    /// <summary>From here on the body falls by its own weight.</summary>
+    public void ApplyRagdoll()
+    {
+        _ragdoll ??= new CharacterRagdoll(this);
+        _ragdoll.Start();
+        _headLookTargetWeight = 0;
+        if (_headLook is not null)
+            _headLook.Weight = 0;
+    }
+}

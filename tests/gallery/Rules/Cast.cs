@@ -1,0 +1,32 @@
+using System.Numerics;
+using Zelk.Engine;
+
+namespace Zelk.Gallery;
+
+/// <summary>Puts real characters of the game into a scene: with a world to live in, and what they hold.</summary>
+static class Cast
+{
+    /// <summary>Ground of so many cells a side, all of it free to walk on.</summary>
+    public static void OpenWorld(int side = 40)
+    {
+        Localization.Setup("en", true);
+        App.Current.Assets.Load<Template>("Game")!.Instantiate();
+        var grid = new SceneObject("Level").Add<Pathfinder>();
+        (grid.Width, grid.Height) = (side, side);
+        grid.CreateMap(true);
+        foreach (var cell in grid.Map)
+            cell.walkable = true;
+    }
+
+    public static CharacterComponent Enter(string body, string who, Vector3 at, float yaw = 180, string weapon = "", bool shield = false)
+    {
+        var made = App.Current.Assets.Load<Template>("Entities/Creature/" + body)!.Instantiate(at, Rotations.Yaw(yaw)).Get<CharacterComponent>()!;
+        var caps = who == "Player" ? "\"caps\":\"Player\",\"fraction\":\"player\"" : "\"fraction\":\"strays\"";
+        made.LoadEntity($$"""{"class":"Character","proto":"{{body}}","character":"{{who}}",{{caps}}}""");
+        if (weapon.Length > 0)
+            made.Character.MainItem[0] = (Item)App.Current.Assets.Load<WeaponProto>("Entities/Weapon/" + weapon)!.CreateEntity()!;
+        if (shield)
+            made.Character.Rucksack = (Uniform)App.Current.Assets.Load<UniformProto>("Entities/Uniform/DoorShield")!.CreateEntity()!;
+        return made;
+    }
+}
