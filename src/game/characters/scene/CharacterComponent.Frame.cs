@@ -8,6 +8,7 @@ public sealed partial class CharacterComponent
             return;
         if (!_spawn)
             Spawn();
+        _ragdoll?.Simulate();
         if (IsDead && !_dead)
             Dead(null, regularKillMode);
         else

@@ -20,6 +20,8 @@ public sealed partial class CharacterComponent
     public void OnDead(bool force)
     {
         (_dead, _deadForce) = (true, force);
+        if (force)
+            _ragdoll?.Restore();
         if (_animation != null)
         {
             _animation.Culling = AnimatorCulling.Always;

@@ -6,8 +6,6 @@ public sealed partial class CharacterComponent
     [NonSerialized]
     CharacterRagdoll? _ragdoll;
 
-    internal CharacterSkeleton? Skeleton => _skeleton;
-
     /// <summary>Where the body bleeds, and what thrown things aim at.</summary>
     internal SceneObject? Heart => _skeleton == null ? null : _skeleton.BloodLink;
 
