@@ -47,7 +47,7 @@ static class Attack
             max += user.Stats.MeleeDamage;
         var power = ammo == null ? 1 : ammo.DamageMod;
         var added = HitDamage.GetResistanceMod(weapon, ammo);
-        return Enumerable.Range(min, max - min + 1).Average(x => HitDamage.Calc(x * power, threshold, resistance, added, false));
+        return Enumerable.Range(min, max - min + 1).Average(x => Math.Max(HitDamage.Calc(x * power, threshold, resistance, added, false), 0));
     }
 
     static double Cost(Character user, WeaponProto weapon, ShotMode mode, int shots)

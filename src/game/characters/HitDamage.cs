@@ -8,12 +8,15 @@ public static class HitDamage
 
     const int ShareWhenIgnored = 5;
 
-    /// <summary>A hit that ignores armour still meets a fifth of it, but all of what its ammunition adds.</summary>
+    /// <summary>
+    /// A hit that ignores armour still meets a fifth of it, but all of what its ammunition adds. Less than nothing when the
+    /// armour was too strong by far.
+    /// </summary>
     public static int Calc(float damage, int threshold, int resistance, int resistanceMod, bool ignoresArmor)
     {
         var divisor = ignoresArmor ? ShareWhenIgnored : 1;
         var left = (damage - (threshold / divisor)) * (100 - Math.Max(resistanceMod + (resistance / divisor), 0)) / 100;
-        return Math.Max((int)MathF.Round(left), 0);
+        return (int)MathF.Round(left);
     }
 
     /// <summary>What is added to the resistance of whoever this weapon hits.</summary>

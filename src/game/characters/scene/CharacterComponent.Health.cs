@@ -27,6 +27,14 @@ public sealed partial class CharacterComponent
         character.HP = now + gain;
     }
 
+    /// <summary>Recovers in the middle of a fight.</summary>
+    void Regain(int hp)
+    {
+        Character.HP += hp;
+        Game.World.Msg(true, "notification.battle.heal" + GetGenderPostID(), GetShortName(), hp);
+        WhoopPopup("+" + hp, PlayerHUD.HealWhoopColor, 0.5f, 1);
+    }
+
     void Tell(bool notification, string key, int amount)
     {
         if (IsPlayerOrTeammate)

@@ -6,6 +6,6 @@ public readonly record struct LevelLoaded(string levelName, string levelEnteranc
 
 public readonly record struct GameStart;
 
-public readonly record struct CharacterOnAttack(CharacterComponent cc, ITargetable target);
+public readonly record struct CharacterOnAttack(CharacterComponent cc, ITargetable? target);
 
 public readonly record struct CloudSaveInvalidateSaveSlots;
