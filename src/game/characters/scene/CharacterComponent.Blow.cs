@@ -56,12 +56,14 @@ public sealed partial class CharacterComponent
                     critical, stunTurns, proto.DamageType, ignored, panic, drop, blind);
                 if (damage >= 1)
                     Poison();
-                if (attacker.IsPlayer && victim != volley.target && !attacker.IsEnemy(victim) && !victim.IsTeamMate)
+                if (attacker.IsPlayer && IsOther && !attacker.IsEnemy(victim) && !victim.IsTeamMate)
                     MakeEnemy();
             }
 
+            bool IsOther => !ReferenceEquals(victim, volley.target);
+
             /// <summary>A bullet that met somebody else. Nobody wonders at that where pellets scatter.</summary>
-            bool IsStray => victim != volley.target && (volley.ammo == null || volley.ammo.Bullet == 1);
+            bool IsStray => IsOther && (volley.ammo == null || volley.ammo.Bullet == 1);
 
             /// <summary>Only who aims hits what was aimed at; some blows go to a place of their own.</summary>
             void ChooseBodyPart()

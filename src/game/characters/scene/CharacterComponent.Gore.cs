@@ -4,59 +4,70 @@ namespace Zelk;
 
 public sealed partial class CharacterComponent
 {
+    const float Vanished = 0.01f;
+
     /// <summary>The <see cref="BodyPart"/>s that were torn off.</summary>
     [NonSerialized]
     int _gorePartMask;
 
-    /// <summary>This body may still leave blood.</summary>
-    [NonSerialized]
-    bool _bloodValue = true;
-
-    /// <summary>A pool is due under the body.</summary>
-    [NonSerialized]
-    bool _showBloodBlob;
-
-    /// <summary>They go with the character.</summary>
+    /// <summary>What was shown of this character's blood; it goes when the character does.</summary>
     readonly List<SceneObject> _bloods = [];
-
-    /// <summary>The body lies still, and blood gathers under it.</summary>
-    public void ShowBloodBlob() => _showBloodBlob = _bloodValue;
-
-    /// <summary>The pool has been loaded.</summary>
-    public void OnBlood(Template? template)
-    {
-    }
 
     /// <summary>Shows all that was torn off.</summary>
     public void SpawnGoreLimbs(bool showBlood)
     {
+        if (_gorePartMask == 0)
+            return;
         foreach (var part in Enum.GetValues<BodyPart>())
             if ((_gorePartMask & (int)part) != 0)
                 SpawnGoreLimb(showBlood, part);
     }
 
+    /// <summary>The limb vanishes, and a stump takes its place.</summary>
     public void SpawnGoreLimb(bool showBlood, BodyPart part)
     {
+        var body = Character.creatureProto;
+        if (_skeleton == null || body == null)
+            return;
+        var (bone, name, sounds) = part switch
+        {
+            BodyPart.Head => (_skeleton.HeadLink, "head", body.Sounds.BurstHead),
+            BodyPart.LeftHand => (_skeleton.LeftHandLink, "arm", body.Sounds.BurstLimb),
+            BodyPart.RightHand => (_skeleton.RightHandLink, "arm", body.Sounds.BurstLimb),
+            BodyPart.LeftLeg => (_skeleton.LeftLegLink, "leg", body.Sounds.BurstLimb),
+            _ => (_skeleton.RightLegLink, "leg", body.Sounds.BurstLimb),
+        };
+        var joint = bone == null ? null : bone.Parent;
+        if (bone == null || joint == null)
+            return;
+        bone.LocalScale = new Vector3(Vanished);
+        if (showBlood && body.BloodSplash.IsValid())
+            body.BloodSplash.GetAsync(splash => Splash(splash, joint));
+        var stump = ResourceManager.Load<Template>("Models/Bio/" + name + (body.IsMale ? "" : "_female"), ResourceManager.EXT_TEMPLATE);
+        if (stump != null)
+            stump.Instantiate(joint).LocalPosition = new Vector3(0, Vector3.Distance(joint.Position, bone.Position) / joint.WorldScale.Y, 0);
+        PlayRandomSound(sounds, 1, AudioSourceType.Character);
     }
 
-    /// <summary>
-    /// Tells the animator from where a blow comes: 0 before, 1 left, 2 right, 3 behind. People are thrown about by some
-    /// blows as if they came from elsewhere: a quarter turned (1 and 3) or from the other side (2).
-    /// </summary>
-    public void SetAttackDirection(Vector3 from, int swapAttack)
+    public void SpawnParticle(Template particle, SceneObject bone, bool child)
     {
-        if (_animation == null)
-            return;
-        var way = Direction(Position, from);
-        if (IsHuman)
-            way = swapAttack switch
-            {
-                1 => new Vector3(way.Z, 0, -way.X),
-                2 => -way,
-                3 => new Vector3(-way.Z, 0, way.X),
-                _ => way,
-            };
-        var angle = SignedAngle(SceneObject.Forward, way);
-        _animation.SetInt("AttackDirection", Math.Abs(angle) > 140 ? 3 : angle > 45 ? 2 : angle < -45 ? 1 : 0);
+        if (child)
+            particle.Instantiate(bone);
+        else
+            particle.Instantiate(bone.Position, bone.Rotation);
+    }
+
+    void Splash(Template? splash, SceneObject joint)
+    {
+        if (splash != null && joint != null)
+            _bloods.Add(splash.Instantiate(joint));
+    }
+
+    void CleanBloods()
+    {
+        foreach (var blood in _bloods)
+            if (blood != null)
+                blood.DestroyNow();
+        _bloods.Clear();
     }
 }

@@ -29,7 +29,7 @@ public sealed partial class CharacterComponent
             var way = target.TargetPosition - attacker.Position;
             var place = target.TargetPosition + new Vector3(way == Vector3.Zero ? 0 : MissDistance * way.X / way.Length(), 0, 0);
             attacker._animShotMissed = place;
-            attacker.PlayRandomSoundAtPosition(proto.MissSounds, place, 1, attacker.GetWeaponAudioSourceType());
+            attacker.PlayRandomSoundAtPosition(proto.MissSounds, place, 1, attacker.GetWeaponAudioSourceType);
             Game.World.Msg(false, "notification.battle.missed" + attacker.GetGenderPostID(), attacker.GetShortName());
             if (possible && target is CharacterComponent victim)
                 victim.Dodge(attacker, 0);
@@ -71,6 +71,16 @@ public sealed partial class CharacterComponent
             if (projectile != null)
                 return projectile.Position;
             return hit ? target.TargetPosition : Vector3.Lerp(attacker.Position, target.TargetPosition, Rand.Value);
+        }
+
+        void ShowOnWeapon()
+        {
+            var model = attacker._weapon;
+            if (model == null)
+                return;
+            if (fired)
+                model.Shot();
+            model.UpdateVisual(weapon.Ammo.Count == 0);
         }
 
         void PutAway(bool lost)

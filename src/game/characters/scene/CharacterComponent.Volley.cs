@@ -26,6 +26,8 @@ public sealed partial class CharacterComponent
     /// <summary>All shots or blows of one attack. A kill may give others their turn in the middle of it.</summary>
     sealed partial class Volley(CharacterComponent attacker, Weapon weapon, WeaponProto proto, ITargetable chosen)
     {
+        readonly CharacterComponent attacker = attacker;
+        readonly WeaponProto proto = proto;
         readonly ShotMode shotMode = attacker._attackShotMode;
         readonly WeaponProto.Mode mode = proto.GetMode(attacker._attackShotMode);
         readonly AmmoProto? ammo = weapon.AmmoProto;
@@ -56,7 +58,7 @@ public sealed partial class CharacterComponent
             if (IsThrown && Alive(target))
                 lost |= LetFly();
             attacker.mTarget = null;
-            attacker.ShowShot(fired, weapon.Ammo.Count == 0);
+            ShowOnWeapon();
             attacker._lastAttackResult.hit = hit;
             PutAway(lost);
             attacker.Controller?.OnAttackFinished(hit);
@@ -83,6 +85,6 @@ public sealed partial class CharacterComponent
             attacker.Controller?.OnAttackFinished(hurt);
         }
 
-        void PlayShot() => attacker.PlayRandomSound(mode.Sounds, 1, attacker.GetWeaponAudioSourceType());
+        void PlayShot() => attacker.PlayRandomSound(mode.Sounds, 1, attacker.GetWeaponAudioSourceType);
     }
 }
