@@ -1,0 +1,151 @@
+using Xunit;
+using Zelk.Engine;
+using static Zelk.CharacterStats;
+using Aim = Zelk.CharacterComponent.Aim;
+
+namespace Zelk.Tests;
+
+public sealed class AttackTests : IDisposable
+{
+    /// <summary>With this much luck every blow hits, and every critical is of the worst kind.</summary>
+    const string Lucky = """{ "type": "Luck", "value": 200 }""";
+    const string Plain = """{ "type": "CriticalChance", "value": -1000 }""";
+
+    readonly Duel duel = new();
+
+    public void Dispose() => duel.Dispose();
+
+    /// <summary>The threshold goes off first; missiles meet a quarter more resistance, and armour that is ignored counts a fifth.</summary>
+    [Theory]
+    [InlineData("MeleeWeapon", "None", 20, 0, 0, 20)]
+    [InlineData("MeleeWeapon", "None", 20, 5, 40, 9)]
+    [InlineData("Pistol", "None", 20, 0, 0, 15)]
+    [InlineData("Pistol", "None", 20, 5, 40, 5)]
+    [InlineData("Pistol", "None", 20, 50, 0, 0)]
+    [InlineData("MeleeWeapon", "Crit100", 20, 0, 0, 60)]
+    public void Damage_depends_on_armour(string type, string perk, int power, int threshold, int resistance, int damage)
+    {
+        duel.Wear(duel.Victim, $$"""
+            { "type": "HitPoints", "value": 100000 }, { "type": "DamageThreshold", "value": {{threshold}} }, { "type": "DamageThresholdHead", "value": {{threshold}} },
+            { "type": "DamageResistance", "value": {{resistance}} }, { "type": "DamageResistanceHead", "value": {{resistance}} }
+            """);
+        duel.Arm($"{Blow(type, power)}, \"perksEx\": \"{perk}\"", perk == "None" ? $"{Lucky}, {Plain}" : Lucky);
+        duel.Attacker.Character.shotMode = ShotMode.Aimed;
+        duel.Learn(duel.Attacker, Perk.CutSceneAttack);
+        // A twentieth of aimed blows gets past the armour.
+        var most = Enumerable.Range(0, 30).GroupBy(x => duel.Strike()).MaxBy(x => x.Count())!.Key;
+        Assert.Equal(damage, most);
+    }
+
+    [Fact]
+    public void A_cartridge_of_five_pellets_hits_five_times()
+    {
+        var weapon = duel.Arm("""
+            "weaponType": "Rifle", "ammo": "Entities/Ammo/Shell", "ammoCapacity": 3, "damageMin": 4, "damageMax": 4,
+            "single": { "AP": 3, "range": 12, "shots": 2 }
+            """, $"{Lucky}, {Plain}, {{ \"type\": \"BigGuns\", \"value\": 500 }}");
+        weapon.Ammo.Count = 1;
+        Assert.Equal((15, 0, 1), (duel.Strike(), weapon.Ammo.Count, duel.Attacker._animShotMask));
+        Assert.True(duel.Attacker._lastAttackResult.hit);
+        Assert.Equal((null, 1), (duel.Attacker.mTarget, duel.Attacker.Character.results.GetData(CharacterResults.Data.AmmoCount)));
+    }
+
+    [Fact]
+    public void A_rusty_weapon_jams_between_shots()
+    {
+        var jams = new List<int>();
+        for (var seed = 0; seed < 60; seed++)
+        {
+            Rand.Seed(seed);
+            var weapon = duel.Arm(Burst(8, "RustWeapon"));
+            duel.Attacker.Character.shotMode = ShotMode.Burst;
+            duel.Strike();
+            var shots = System.Numerics.BitOperations.PopCount((uint)duel.Attacker._animShotMask);
+            Assert.Equal((1 << shots) - 1, duel.Attacker._animShotMask);
+            Assert.Equal((8 - Math.Min(shots + 1, 5), ShotMode.Jam), (weapon.Ammo.Count, weapon.jam ? weapon.shotMode : ShotMode.Jam));
+            if (weapon.jam)
+                jams.Add(shots);
+        }
+        Assert.InRange(jams.Count, 25, 55);
+        Assert.Contains(0, jams);
+        Assert.Contains(3, jams);
+    }
+
+    [Fact]
+    public void What_empties_its_magazine_at_once_fires_on_after_a_jam()
+    {
+        var jammed = 0;
+        for (var seed = 0; seed < 20; seed++)
+        {
+            Rand.Seed(seed);
+            var weapon = duel.Arm(Burst(5, "RustWeapon"), $"{Lucky}, {Plain}, {{ \"type\": \"AutomaticFirearms\", \"value\": 900 }}");
+            duel.Attacker.Character.shotMode = ShotMode.Burst;
+            Assert.Equal((5 * 3, 0, 31), (duel.Strike(), weapon.Ammo.Count, duel.Attacker._animShotMask));
+            // Empty, it has to be loaded, which clears it.
+            Assert.Equal((false, ShotMode.Reload), (weapon.jam, weapon.shotMode));
+            jammed++;
+        }
+        Assert.Equal(20, jammed);
+    }
+
+    [Theory]
+    [InlineData(0, false, 20)]
+    [InlineData(0, true, 8)]
+    [InlineData(90, true, 14)]
+    [InlineData(180, true, 20)]
+    public void A_shield_helps_against_what_comes_from_the_front(float turn, bool shield, int damage)
+    {
+        duel.Arm(Blow("MeleeWeapon", 20), $"{Plain}, {{ \"type\": \"Luck\", \"value\": -4 }}");
+        duel.Learn(duel.Attacker, Perk.CutSceneAttack);
+        if (shield)
+            duel.Victim.Character.Rucksack = duel.Wear(duel.Victim, """{ "type": "HitPoints", "value": 100000 }, { "type": "DamageThresholdShield", "value": 12 }""", "\"perks\": \"Shield\", \"armorDurability\": 500");
+        duel.Victim.Character.UpdateModifiers();
+        duel.Victim.SceneObject.Rotation *= Rotations.Yaw(turn);
+        Assert.Equal(damage, duel.Strike());
+    }
+
+    [Fact]
+    public void Wooden_guns_only_say_bang()
+    {
+        var weapon = duel.Arm(Burst(5, "WoodWeapon"), Lucky);
+        Assert.Equal((0, 4, false), (duel.Strike(), weapon.Ammo.Count, duel.Attacker._lastAttackResult.hit));
+    }
+
+    [Fact]
+    public void What_is_thrown_lies_at_its_target()
+    {
+        duel.World.Test.Write("Entities/Weapon/Knife.template", """{ "name": "Knife", "ItemComponent": {} }""");
+        duel.World.Proto("Weapon", "Knife", "WeaponProto", $"\"weaponType\": \"Throw\", \"stack\": true, \"damageMin\": 8, \"damageMax\": 8, \"modifiers\": [{Lucky}, {Plain}], \"single\": {{ \"AP\": 3, \"range\": 12, \"shots\": 1, \"modeType\": \"Throw\" }}");
+        var knives = duel.World.Make<Weapon>("Weapon", "Knife", 2);
+        duel.Attacker.Character.MainItem[0] = knives;
+        duel.Attacker.Character.UpdateModifiers();
+        duel.Learn(duel.Attacker, Perk.CutSceneAttack);
+        Assert.Equal((6, 1), (duel.Strike(), knives.Count));
+        Assert.Equal((6, null), (duel.Strike(), duel.Attacker.Character.MainItem[0]));
+        var lying = Game.World.Entities.GetEntities<ItemComponent>().ToList();
+        Assert.Equal([(5, 10), (5, 10)], lying.Select(x => Pathfinder.GetCell(x.Position)));
+    }
+
+    [Fact]
+    public void Once_the_target_is_dead_the_rest_goes_to_another_enemy()
+    {
+        var behind = duel.Enter("Behind", 5, 12);
+        Game.World.relationship.Set("player", "strays", 0);
+        duel.Wear(duel.Victim, "");
+        duel.Arm(Burst(5, "None", 500), $"{Lucky}, {Plain}, {{ \"type\": \"AutomaticFirearms\", \"value\": 900 }}");
+        duel.Attacker.Character.shotMode = ShotMode.Burst;
+        duel.Strike();
+        Assert.True(duel.Victim.IsDead);
+        Assert.True(behind.IsDead);
+    }
+
+    static string Blow(string type, int power) => $$"""
+        "weaponType": "{{type}}", "damageMin": {{power}}, "damageMax": {{power}}, "single": { "AP": 3, "range": 12, "shots": 1, "modeType": "Stab" },
+        "aimed": { "AP": 3, "range": 12, "shots": 1, "modeType": "Stab" }
+        """;
+
+    static string Burst(int capacity, string perk, int damage = 4) => $$"""
+        "weaponType": "AssaultRifle", "ammo": "Entities/Ammo/Round", "ammoCapacity": {{capacity}}, "perks": "{{perk}}", "damageMin": {{damage}}, "damageMax": {{damage}},
+        "single": { "AP": 3, "range": 12, "shots": 1 }, "burst": { "AP": 3, "range": 12, "shots": 5 }
+        """;
+}
