@@ -21,6 +21,7 @@ sealed class Duel : IDisposable
         World.Proto("Creature", "Man", "CreatureProto", "\"statisticsID\": \"man\", \"shapeChance\": 40");
         World.Proto("Ammo", "Shell", "AmmoProto", "\"bullet\": 5");
         World.Proto("Ammo", "Round", "AmmoProto", "\"resistanceMod\": 0");
+        Rand.Seed(1);
         Game.World.Weather.SunEnabled(true);
         Game.World.Weather.UpdateDay(true);
         Grid = TestWorld.Level(30, walkable: true);
@@ -53,10 +54,13 @@ sealed class Duel : IDisposable
         who.Cell();
     }
 
-    /// <summary>Puts a weapon into the attacker's hand: its fields, and what it changes of its holder.</summary>
+    /// <summary>Puts a weapon into the attacker's hand: its fields, and what it changes of its holder, whose own strength adds nothing.</summary>
     public Weapon Arm(string fields, string modifiers = "")
     {
         var name = "Weapon" + made++;
+        Attacker.Character.MainItem[0] = null;
+        Attacker.Character.UpdateModifiers();
+        modifiers = $$"""{ "type": "MeleeDamage", "value": {{-Attacker.Character.Stats.MeleeDamage}} }{{(modifiers.Length > 0 ? ", " : "")}}{{modifiers}}""";
         World.Proto("Weapon", name, "WeaponProto", $"\"hasModel\": false, \"collectable\": false, \"modifiers\": [{modifiers}], {fields}");
         var weapon = World.Make<Weapon>("Weapon", name);
         Attacker.Character.MainItem[0] = weapon;
@@ -69,7 +73,11 @@ sealed class Duel : IDisposable
         var name = "Uniform" + made++;
         World.Proto("Uniform", name, "UniformProto", $"{fields}, \"modifiers\": [{modifiers}]");
         var worn = World.Make<Uniform>("Uniform", name);
-        who.Character.Armor = worn;
+        who.Character.Reset();
+        if (worn.Prototype!.HasPerk(UniformPerk.Shield))
+            who.Character.Rucksack = worn;
+        else
+            who.Character.Armor = worn;
         who.Character.UpdateModifiers();
         return worn;
     }
