@@ -31,8 +31,8 @@ sealed class Duel : IDisposable
         Attacker.Character.creatureProto = Victim.Character.creatureProto;
         Wear(Attacker, "");
         Wear(Victim, """{ "type": "HitPoints", "value": 100000 }""");
-        Attacker.LookAt(Victim.Position, true);
-        Victim.LookAt(Attacker.Position, true);
+        Attacker.SceneObject.LookAt(Victim.Position);
+        Victim.SceneObject.LookAt(Attacker.Position);
     }
 
     public void Dispose() => World.Dispose();

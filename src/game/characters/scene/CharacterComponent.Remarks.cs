@@ -3,7 +3,7 @@ namespace Zelk;
 public sealed partial class CharacterComponent
 {
     /// <summary>Says a text of the given key.</summary>
-    void Remark(string key) => Game.World.HUD.Whoop(Localization.Localize(key), new System.Numerics.Vector3(0.3f, IsSmallCreature ? 3 : 6, 0), SceneObject, PlayerHUD.DefaultWhoopColor, 0, 1);
+    void Remark(string key) => Game.World.HUD.Whoop(Localization.Localize(key), GetWhoopPosition, SceneObject, PlayerHUD.DefaultWhoopColor, null);
 
     /// <summary>Players who want no texts over heads hear it said.</summary>
     void PopupOrRemark(string popup, string remark)
