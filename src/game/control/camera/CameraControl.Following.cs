@@ -107,7 +107,9 @@ public sealed partial class CameraControl
             _camWhileMove = !MoveToPoint(targetPoint, lerp);
     }
 
-    static Vector3 PlaceOf(CharacterComponent character) => character.TargetPosition;
+    static Vector3 PlaceOf(CharacterComponent character) =>
+        character.CameraTarget is var target && target != null ? target.Position : character.TargetPosition;
 
-    static float HeightOf(CharacterComponent character) => 1.5f;
+    static float HeightOf(CharacterComponent character) =>
+        character.CameraTarget is var target && target != null ? target.LocalPosition.Y : 0;
 }

@@ -2,29 +2,70 @@ using System.Numerics;
 
 namespace Zelk.Input;
 
-/// <summary>Turns presses and releases on the world into what the player wants done there.</summary>
+/// <summary>
+/// Turns presses and releases on the world into what the player wants done there. In battle a first tap marks a cell
+/// or an enemy, and a second one on the same goes there or strikes.
+/// </summary>
 public sealed partial class GameInputProxy : Component
 {
+    /// <summary>What the last pick chose; none is the ground.</summary>
     [NonSerialized]
     EntityComponent? _selectedEntity;
 
-    /// <summary>Raised with what was picked while the interface waits for a choice; these take the place of acting.</summary>
-    public event Action<EntityComponent> EntitySelected = delegate { };
+    /// <summary>Where the last pick met the ground.</summary>
+    [NonSerialized]
+    Vector3 _targetPosition;
 
-    public event Action<Node?> NodeSelected = delegate { };
+    /// <summary>Raised with what was picked while the interface waits for a choice; they take the place of acting.</summary>
+    public event Action<EntityComponent> EntitySelected = static _ => { };
 
-    public void OnDown(Vector2 position, EntityComponent? forceEntity)
+    public event Action<Node?> NodeSelected = static _ => { };
+
+    static PlayerHUD Hud => Game.World.HUD;
+
+    static CharacterComponent PlayerCharacter => Game.World.PlayerCharacter!;
+
+    static bool InBattle => Game.World.battle.InBattle;
+
+    static bool HasManualTarget => Game.World.Player!.HasManualTarget;
+
+    static bool InWaitState => Hud.HasWaitStateCapturePoint;
+
+    static bool IsAimed => !PlayerCharacter.Character.HasConsumable && PlayerCharacter.Character.shotMode == ShotMode.Aimed;
+
+    static bool CanControlCharacter => !InBattle || Game.World.battle.IsOwnTurn(PlayerCharacter);
+
+    /// <summary>The team mate who waits for a place to hold, else the player's.</summary>
+    static CharacterComponent CurrentCharacter => Hud.WaitStateCaptureCharacter is var mate && mate != null ? mate : PlayerCharacter;
+
+    bool IsSelectedDead => _selectedEntity is CharacterComponent character && character != null && character.IsDead;
+
+    bool IsSelectedEnemy =>
+        _selectedEntity is CharacterComponent character && character != null && GameInputActivityHelpers.CheckEnemy(PlayerCharacter, character);
+
+    public void SelectEntity(EntityComponent? newSelected)
     {
+        if (newSelected == _selectedEntity)
+            return;
+        var selection = Game.World.Player!.Selection;
+        if (_selectedEntity != null)
+            selection.ClearSelection();
+        _selectedEntity = newSelected;
+        if (newSelected is CharacterComponent character && character != null)
+            selection.Select(character);
+        else if (newSelected != null)
+            selection.SelectEntity(newSelected);
     }
 
-    public void SelectEntity(EntityComponent? newSelected) => _selectedEntity = newSelected;
-
-    public void UpdateCellMarker()
+    public Node? GetCurrentNode()
     {
+        var grid = Pathfinder.Instance;
+        return grid == null ? null : grid.FindNode(_selectedEntity == null ? _targetPosition : _selectedEntity.Position);
     }
 
-    /// <summary>The camera moves: whatever the touch was about, it is over.</summary>
-    public void InteruptActivity()
+    public void CancelMenu()
     {
+        Hud.ContextMenu.Cancel();
+        Hud.ContextMenu.Hide();
     }
 }

@@ -94,6 +94,15 @@ public sealed class ContextMenuHUD : Component
             selected = MenuType.None;
     }
 
+    /// <summary>Writes on the entries for aimed shots how likely each is to hit.</summary>
+    public void SetChanses(CharacterComponent character, CharacterComponent target)
+    {
+    }
+
+    public void HandleJoystick(Vector2 direction)
+    {
+    }
+
     public struct Params
     {
         public MenuType Mask;

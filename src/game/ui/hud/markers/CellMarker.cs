@@ -73,10 +73,11 @@ public sealed class CellMarker : Component
     protected override void OnStart()
     {
         var renderer = Get<MeshRenderer>();
-        if (renderer == null || renderer.Mesh == null)
+        if (renderer == null)
             return;
         // Its own, to colour it.
-        renderer.Mesh = _mesh = renderer.Mesh.Copy();
+        _mesh = renderer.Mesh == null ? Mesh.Page(Pathfinder.CellSize, Pathfinder.CellSize) : renderer.Mesh.Copy();
+        (renderer.Mesh, renderer.Shadows) = (_mesh, ShadowMode.Off);
         _colors = new Color[_mesh.Positions.Length];
         SetCellColor(MOVE_CELL);
     }

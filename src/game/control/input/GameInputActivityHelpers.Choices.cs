@@ -1,0 +1,105 @@
+using static Zelk.ContextMenuHUD;
+
+namespace Zelk.Input;
+
+public static partial class GameInputActivityHelpers
+{
+    public static void HanleEntityMenuChoise(MenuType choice, EntityComponent entity)
+    {
+        if (!entity.CanUse())
+            return;
+        if (entity is InteractiveComponent)
+            Game.World.Player!.DefultMenuAction = choice;
+        if (Hud.HasWaitState)
+            return;
+        switch (entity)
+        {
+            case CharacterComponent character:
+                HandleCharacterMenuChoise(choice, character);
+                break;
+            case InteractiveComponent thing:
+                HandleInteractiveMenuChoise(choice, thing);
+                break;
+            case LockerComponent locker:
+                HandleLockerMenuChoise(choice, locker);
+                break;
+            default:
+                HandleItemMenuChoise(choice, entity);
+                break;
+        }
+    }
+
+    public static void HandleCharacterMenuChoise(MenuType choice, CharacterComponent character)
+    {
+        switch (choice)
+        {
+            case MenuType.Use when UseAllowed():
+            case MenuType.Dialog:
+                character.Use(Player);
+                break;
+            case MenuType.Steal:
+                Game.World.Player!.stealInteractive = character;
+                Player.Steal(character);
+                break;
+            case MenuType.Info:
+                var name = character.GetShortName();
+                Game.World.Msg(true, "notification.you.see", name);
+                character.WhoopPopup(name, PlayerHUD.DefaultWhoopColor, 0, 1);
+                break;
+            case MenuType.Swing:
+                Player.GoAway(character);
+                break;
+            case MenuType.TeamMateTactic_CapturePoint:
+                Hud.SetWaitState(new TeamMateCaputurePoint(character));
+                break;
+            case MenuType.TeamMateTactic_BestTarget:
+                Hud.SetWaitState(new TeamMateBestTarget(character));
+                break;
+            case MenuType.TeamMateTactic_SwitchWeapon:
+                character.SwitchWeapon();
+                break;
+        }
+    }
+
+    public static void HandleInteractiveMenuChoise(MenuType choice, InteractiveComponent thing)
+    {
+        if (choice == MenuType.Info)
+        {
+            thing.OnInfo();
+            Describe(thing);
+        }
+        else if (choice is MenuType.Use or MenuType.Repair && UseAllowed())
+            thing.Use(Player);
+    }
+
+    public static void HandleLockerMenuChoise(MenuType choice, LockerComponent locker)
+    {
+        if (choice == MenuType.Info)
+            Describe(locker);
+        else if (choice == MenuType.TeamMateHelp_Lockpick)
+            AskHelpToTeamMateWithLockpick(locker);
+        else if (choice == MenuType.Use && UseAllowed())
+            locker.Use(Player);
+        else if (choice == MenuType.Lockpick && UseAllowed())
+            Player.Lockpick(locker);
+        else if (choice == MenuType.Close && UseAllowed())
+            Player.CloseBox(locker);
+    }
+
+    public static void HandleItemMenuChoise(MenuType choice, EntityComponent item)
+    {
+        if (choice == MenuType.Info)
+            Describe(item);
+        else if (choice == MenuType.Use && UseAllowed())
+            item.Use(Player);
+    }
+
+    static void Describe(EntityComponent entity)
+    {
+        var proto = entity.Entity?.Prototype;
+        if (proto == null)
+            return;
+        Game.World.Msg(true, "notification.you.see", proto.Caption);
+        Hud.WhoopPopup(proto.Caption, entity.Position, PlayerHUD.DefaultWhoopColor, 0);
+    }
+}

@@ -1,0 +1,77 @@
+using System.Numerics;
+using static Zelk.ContextMenuHUD;
+
+namespace Zelk.Input;
+
+public static partial class GameInputActivityHelpers
+{
+    public static Params GetEntityMenuParams(EntityComponent component)
+    {
+        if (!component.CanUse())
+            return GetEmptyMenuParams();
+        switch (component)
+        {
+            case CharacterComponent character:
+                if (character.IsDead || (!InBattle && !CheckEnemy(Player, character)))
+                    return GetCharacterMenuParams(character);
+                Hud.SetPosDamageRadius(character.Position, Vector3.UnitY);
+                return character.IsTeamMate ? GetCharacterMenuParams(character) : GetEmptyMenuParams();
+            case InteractiveComponent thing:
+                return Player.HasAttackTarget ? GetEmptyMenuParams() : GetInteractiveMenuParams(thing);
+            case LockerComponent locker:
+                return Player.HasAttackTarget ? GetEmptyMenuParams() : GetLockerMenuParams(locker);
+            default:
+                return GetItemMenuParams(component);
+        }
+    }
+
+    public static Params GetEmptyMenuParams() => new() { DefaultSelect = MenuType.Stub };
+
+    public static Params GetItemMenuParams(EntityComponent item) => new() { Mask = MenuType.Use | MenuType.Info, DefaultSelect = MenuType.Use };
+
+    public static Params GetInteractiveMenuParams(InteractiveComponent thing)
+    {
+        var proto = thing.interactive?.Prototype;
+        var repairs = proto != null && proto.interactType.HasFlag(InteractiveProto.InteractType.Repair);
+        return new() { Mask = MenuType.Use | MenuType.Info | (repairs ? MenuType.Repair : 0), DefaultSelect = MenuType.Use };
+    }
+
+    public static Params GetLockerMenuParams(LockerComponent locker)
+    {
+        var more = locker.locker is not { lockLevel: not 0 } ? locker.CanClose() ? MenuType.Close : 0
+            : Game.World.GetAllTeamMates().Exists(x => x.IsHuman) ? MenuType.Lockpick | MenuType.TeamMateHelp_Lockpick
+            : MenuType.Lockpick;
+        return new() { Mask = MenuType.Use | MenuType.Info | more, DefaultSelect = MenuType.Use };
+    }
+
+    public static Params GetCharacterMenuParams(CharacterComponent character)
+    {
+        if (character.IsDead)
+            return new() { Mask = MenuType.Use | MenuType.Info, DefaultSelect = InBattle ? MenuType.Stub : MenuType.Use };
+        if (character.HasStun)
+            return GetEmptyMenuParams();
+        return new() { Mask = character.IsTeamMate && InBattle ? GetTactics(character) : GetTalk(character), DefaultSelect = MenuType.Dialog };
+    }
+
+    static MenuType GetTalk(CharacterComponent character)
+    {
+        var proto = character.Character.CharProto;
+        var mask = MenuType.Dialog | MenuType.Info;
+        if (character.IsHuman)
+            mask |= character.IsTeamMate ? MenuType.TeamMateTactic_SwitchWeapon : MenuType.Steal;
+        if (character._path.Count == 0 && (character.IsTeamMate || (proto != null && proto.Shiftable)))
+            mask |= MenuType.Swing;
+        return mask;
+    }
+
+    static MenuType GetTactics(CharacterComponent mate)
+    {
+        if (mate.Character.CharProto is var proto && proto != null && proto.aiBehavior == CharacterProto.AIBehavior.Avoiding)
+            return MenuType.TeamMateTactic_Avoiding;
+        var mask = MenuType.TeamMateTactic_Aggressive | MenuType.TeamMateTactic_Avoiding | MenuType.TeamMateTactic_Defence;
+        if (!Game.World.battle.IsOwnTurn(Player))
+            return mask;
+        mask |= MenuType.TeamMateTactic_CapturePoint | MenuType.TeamMateTactic_BestTarget;
+        return mate.IsHuman ? mask | MenuType.TeamMateTactic_SwitchWeapon : mask;
+    }
+}

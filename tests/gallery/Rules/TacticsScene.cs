@@ -1,0 +1,80 @@
+using System.Numerics;
+using Xunit;
+using Zelk.Engine;
+
+namespace Zelk.Gallery;
+
+/// <summary>A turn of a battle by mouse: a first click marks a cell with its price, a second one on it goes there.</summary>
+public sealed class TacticsScene : GalleryScene
+{
+    const string Folder = "Levels/Street";
+    const int Cells = 30;
+
+    static readonly Vector3 Middle = new(30, 0, 30);
+
+    CharacterComponent player = null!;
+    CharacterComponent stray = null!;
+
+    public override int PictureFrames => 100;
+
+    public override void Build()
+    {
+        Localization.Setup("en", true);
+        Surroundings.Current.SetHour(16.8f);
+        App.Current.Assets.Load<Template>("Game")!.Instantiate();
+        var street = Layout.Load(Folder)!.Build(Folder, lamps: true);
+        street.Position += Middle;
+        MakeSolid(street);
+        LayGrid();
+        App.Current.Assets.Load<Template>("Camera")!.Instantiate(Middle, Quaternion.Identity);
+        player = Enter("Woman", """{"class":"Character","proto":"Woman","character":"Player","caps":"Player","fraction":"player"}""", Middle + new Vector3(-3, 0, -3));
+        stray = Enter("Man", """{"class":"Character","proto":"Man","character":"Stray","fraction":"strays"}""", Middle + new Vector3(5, 0, 3));
+        GlobalEvents.PerformEvent(new LevelLoaded("Street", ""));
+        player.StartRoutine(Play());
+    }
+
+    public override void Check()
+    {
+        App.Current.RunFrames(100);
+        Assert.True(Game.World.battle.InBattle);
+    }
+
+    IEnumerator<Wait> Play()
+    {
+        yield return Wait.NextFrame;
+        Game.World.battle.ToBattle(player, false);
+        Game.World.battle.ToBattle(stray, false);
+        yield return Wait.Seconds(0.3f);
+        Click(player.Position + new Vector3(4, 0, 2));
+    }
+
+    static void Click(Vector3 place)
+    {
+        var at = Camera.Main!.WorldToScreen(place);
+        App.Current.Get<InputSource>().Play().Click(new Vector2(at.X, at.Y)).Wait(1);
+    }
+
+    static void MakeSolid(SceneObject place)
+    {
+        foreach (var renderer in place.GetAllInChildren<MeshRenderer>())
+            renderer.SceneObject.Add<MeshCollider>();
+    }
+
+    /// <summary>Who stands in a cell would meet what is there at chest height.</summary>
+    static void LayGrid()
+    {
+        var found = new Collider[1];
+        var grid = new SceneObject("Grid").Add<Pathfinder>();
+        (grid.Width, grid.Height) = (Cells, Cells);
+        grid.CreateMap(true);
+        foreach (var cell in grid.Map)
+            cell.walkable = Physics.Overlap(cell.GetPosition() + new Vector3(0, 1.4f, 0), 0.7f, found) == 0;
+    }
+
+    static CharacterComponent Enter(string body, string record, Vector3 at)
+    {
+        var character = App.Current.Assets.Load<Template>("Entities/Creature/" + body)!.Instantiate(at, Quaternion.Identity).Get<CharacterComponent>()!;
+        character.LoadEntity(record);
+        return character;
+    }
+}
