@@ -47,7 +47,7 @@ public sealed partial class CharacterComponent
                 return;
             cells.Clear();
             CollectCells(cells, grid, owner);
-            cells.RemoveAll(x => !CheckVisibilityLine(x.x, x.y, Target.TargetCell.X, Target.TargetCell.Y));
+            cells.RemoveAll(x => !owner.CheckVisibilityByPos(Target, x.x, x.y));
             if (grid.FindPathDijkstra(owner.GetPathId(), own.GetPosition(), cells, true, false, !Game.World.battle.InBattle) is not { } nearest)
             {
                 GiveUp(owner);

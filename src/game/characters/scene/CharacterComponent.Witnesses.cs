@@ -28,15 +28,19 @@ public sealed partial class CharacterComponent
             return true;
         var proto = witness.Character.CharProto;
         if (proto == null || !proto.HasSpecialty(CharacterProto.SpecialtyMask.Mute))
-        {
-            var shout = $".redhanded{Rand.Range(1, 5)}";
-            var own = "whoop." + fraction + shout;
-            witness.WhoopPopup(Localization.Localize(Localization.HasKey(own) ? own : "whoop.default" + shout), PlayerHUD.RedWhoopColor, 0, 1);
-        }
+            witness.ShoutAtThief(fraction);
         witness.Character.AddRelationship(ThiefRelation);
         if (witness.Character.IsEnemy(Character.FractionIdx))
             Game.World.relationship.Set(this, witness, 0);
         return false;
+    }
+
+    /// <summary>In the words of its faction, if that has any for thieves.</summary>
+    public void ShoutAtThief(string fraction)
+    {
+        var shout = $".redhanded{GetDice(1, 4)}";
+        var own = "whoop." + fraction + shout;
+        Say(Localization.Localize(Localization.HasKey(own) ? own : "whoop.default" + shout), PlayerHUD.RedWhoopColor);
     }
 
     /// <summary>Remembers who attacked for some turns, and calls those of the faction who can see it.</summary>

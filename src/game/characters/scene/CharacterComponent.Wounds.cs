@@ -26,6 +26,7 @@ public sealed partial class CharacterComponent
     /// <summary>Looks for its weapon in its next turn.</summary>
     public bool AICheckDropWeapon
     {
+        get => Character.HasKey("__AI_CHECKDROPWEAPON");
         set
         {
             if (value)

@@ -94,10 +94,4 @@ public sealed partial class CharacterComponent : BehaviorComponent
         if (cc.IsPlayer)
             Character.AttacksFromPlayer++;
     }
-
-    public void ResetAIBattleData()
-    {
-        Character.RemoveKey("__AI_BESTTARGET");
-        Character.RemoveKey("__AI_CAPTUREPOINT_ID");
-    }
 }

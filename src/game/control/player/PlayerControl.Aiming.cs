@@ -30,16 +30,26 @@ public sealed partial class PlayerControl
         }
         else
         {
+            CharacterComponent.EndHeadLook();
             Selection.ClearHighlight();
             OnManualTargetDeactivated();
         }
+        Game.World.HUD.cellMarker.Clear();
+        Game.World.HUD.JoystickCursor.SetActive(false);
     }
 
     /// <summary>Without telling anybody: the level is left.</summary>
     public void ResetManualTarget() => _manualTarget = null;
 
     /// <summary>The chance to hit, as it stands beside a target.</summary>
-    public string MakeStringCTH(ITargetable target) => "";
+    public string MakeStringCTH(ITargetable target)
+    {
+        var character = CharacterComponent.Character;
+        if (!character.HasWeapon)
+            return character.HasConsumable ? _aimPatternConsumable : "";
+        var chance = CanHit(target) ? $"{CharacterComponent.ChanceToHit(target, 0, false)}%" : "--";
+        return Game.Format(_aimPatternShort, chance);
+    }
 
     /// <summary>Somebody in the party knows at a glance how others fare.</summary>
     public bool HasAlertness()
@@ -53,6 +63,23 @@ public sealed partial class PlayerControl
             if (behavior is CharacterComponent { IsTeamMate: true, IsDead: false } mate && mate.HasPerk(Perk.SP_Alertness))
                 return true;
         return false;
+    }
+
+    bool CanHit(ITargetable target)
+    {
+        var (world, weapon) = (Game.World, CharacterComponent.Character.Weapon);
+        if (weapon?.Prototype is not var proto || proto == null || !CharacterComponent.CheckVisibility(target)
+            || (world.battle.InBattle && !world.battle.IsOwnTurn(CharacterComponent)))
+            return false;
+        var thrown = proto.GetMode(CharacterComponent.Character.shotMode).ModeType == WeaponProto.ModeType.Throw;
+        var reach = proto.IsCloseCombat && !thrown ? 1 : RangeOf(proto);
+        return GetTargetDistance(target.TargetPosition) <= reach && (thrown || proto.IsCloseCombat || weapon.Ammo.Count > 0);
+    }
+
+    void EndManualTarget()
+    {
+        if (HasManualTarget)
+            SwitchManualTarget();
     }
 
     void BuildPatterns()
