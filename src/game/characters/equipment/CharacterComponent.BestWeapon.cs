@@ -24,13 +24,19 @@ public sealed partial class CharacterComponent
         var best = FindBestWeapon();
         if (best is not null && Array.IndexOf(Character.MainItem, best) >= 0)
             return true;
-        var place = Character.MainItemIndex;
-        if (Character.MainItem[place] is { } held)
-            Character.Inventory.Add(held, false);
-        Character.MainItem[place] = best is null ? null : TakeOut(best, best.Prototype!.Collectable);
+        TakeInHand(best, best is not null && best.Prototype!.Collectable);
         InvalidateWeapon(false, null);
         Character.UpdateModifiers();
         return best is not null;
+    }
+
+    /// <summary>Puts back what the hand holds, and takes something out of the pockets instead.</summary>
+    internal void TakeInHand(Item? next, bool whole)
+    {
+        var place = Character.MainItemIndex;
+        if (Character.MainItem[place] is { } held)
+            Character.Inventory.Add(held, false);
+        Character.MainItem[place] = next is null ? null : TakeOut(next, whole);
     }
 
     Weapon? FindBestWeapon()

@@ -35,6 +35,13 @@ public sealed partial class CharacterComponent
             _animation.ResetTrigger("Use");
     }
 
+    /// <summary>Has nobody to strike at and nowhere to go.</summary>
+    public void Cleanup()
+    {
+        mTarget = null;
+        _path.Clear();
+    }
+
     /// <summary>Talks to somebody, or goes through the pockets of the dead. Here the one who acts is asked, not the target.</summary>
     public override void Use(CharacterComponent character)
     {

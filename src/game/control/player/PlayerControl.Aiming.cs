@@ -68,7 +68,8 @@ public sealed partial class PlayerControl
     bool CanHit(ITargetable target)
     {
         var (world, weapon) = (Game.World, CharacterComponent.Character.Weapon);
-        if (weapon?.Prototype is not var proto || proto == null || !CharacterComponent.CheckVisibility(target)
+        var proto = weapon?.Prototype;
+        if (weapon is null || proto == null || !CharacterComponent.CheckVisibility(target)
             || (world.battle.InBattle && !world.battle.IsOwnTurn(CharacterComponent)))
             return false;
         var thrown = proto.GetMode(CharacterComponent.Character.shotMode).ModeType == WeaponProto.ModeType.Throw;

@@ -1,3 +1,5 @@
+using Zelk.SaveLoad;
+
 namespace Zelk;
 
 public sealed partial class PlayerControl
@@ -58,7 +60,7 @@ public sealed partial class PlayerControl
         {
             if (CharacterComponent.Character.GetProtoStats()?.GetValueObservable(CharacterStats.Stat.Level).Value == 27)
                 world.Services.ApplyAchievement("CLUB_27_1", 1);
-            SaveGameLogic.RemoveSave(SaveGameLogic.SurviveSlot);
+            SaveGameLogic.RemoveSave(CircleSavesController.SurviveSlot);
         }
         world.worldTime.AddTimer(world.worldTime.Time + DeathMessageDelay, world.HUD.ShowDeathSplash);
     }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Zelk.Input;
 
 namespace Zelk;
 
@@ -62,9 +63,11 @@ public sealed partial class PlayerControl : CharacterControl
         levelOut = null;
         Game.World.Player = this;
         CameraSnap = true;
+        cameraAlwaysSnap = Preferences.GetInt(AlwaysSnapKey, InputManager.InputType == InputType.KeyMouse ? 0 : 1) != 0;
         BuildPatterns();
         // People speak otherwise to a woman.
         Localization.EnableOverride(CharacterComponent.Character.creatureProto is var body && body != null && !body.IsMale);
+        Game.World.HUD.DisableJoystickMode();
     }
 
     /// <summary>Forgets what belongs to the level that is left.</summary>
@@ -72,6 +75,7 @@ public sealed partial class PlayerControl : CharacterControl
     {
         (lastInteractive, stealInteractive, DefultMenuAction) = (null, null, ContextMenuHUD.MenuType.None);
         Selection.Reset();
+        CharacterComponent.Cleanup();
     }
 
     public void SetHighlightLoot(bool isEnabled) => Selection.SetHighlightLoot(isEnabled);
@@ -81,6 +85,16 @@ public sealed partial class PlayerControl : CharacterControl
     {
         if (lastInteractive != null && !CharacterComponent.TargetHasWaitAnimation)
             CharacterComponent.LookAt(lastInteractive.Position, true);
+    }
+
+    /// <summary>Where the player points: a stick moves no pointer, and points at what it has picked.</summary>
+    public static Vector2 GetInputPosition(Vector3 targetPos)
+    {
+        var camera = Camera.Main;
+        if (InputManager.InputType == InputType.KeyMouse || camera == null)
+            return Engine.Input.Pointer;
+        var place = camera.WorldToScreen(targetPos);
+        return new Vector2(place.X, place.Y);
     }
 
     public void CloseContextMenu()
@@ -98,5 +112,6 @@ public sealed partial class PlayerControl : CharacterControl
         var waiting = levelOut;
         levelOut = null;
         waiting?.Invoke();
+        CharacterComponent.OnLevelOut();
     }
 }

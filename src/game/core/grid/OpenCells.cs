@@ -7,6 +7,8 @@ sealed class OpenCells
 
     public int Count => heap.Count;
 
+    public IReadOnlyList<WalkNode> All => heap;
+
     public void Clear() => heap.Clear();
 
     public void Add(WalkNode cell)

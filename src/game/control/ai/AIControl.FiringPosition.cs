@@ -1,0 +1,87 @@
+namespace Zelk;
+
+public sealed partial class AIControl
+{
+    /// <summary>In percent, what makes a place good, and what still makes it fair.</summary>
+    const int GoodChance = 50;
+
+    const int FairChance = 35;
+    const int LongestSearch = 30;
+
+    readonly List<Node> reached = [];
+
+    /// <summary>
+    /// The way to the target is already found. A better place beside it comes first; otherwise the way ends where the
+    /// target can be hit.
+    /// </summary>
+    void FindFiringPosition(CharacterComponent target)
+    {
+        var chance = CharacterComponent.ChanceToHit(target, 0, false);
+        var need = GoodChance;
+        if (chance < GoodChance || GetFFCth(CharacterComponent.Position, target) > GetMaxFriedlyFire())
+        {
+            var (place, cost, last, isGood) = FindPlace(target);
+            if (place is null)
+            {
+                _checkNewWeapon = true;
+            }
+            else if (!isGood && chance >= last)
+            {
+                need = FairChance;
+            }
+            else
+            {
+                if (SingleCost + cost >= Own.AP)
+                    _coverCell = null;
+                MoveTo(place.GetPosition(), 0, true, false);
+                return;
+            }
+        }
+        if (chance >= need)
+        {
+            ClearPath();
+            return;
+        }
+        var path = CharacterComponent.Path;
+        for (var i = 0; i < path.Count - 1; i++)
+        {
+            if (CharacterComponent.ChanceToHitByPos(target, 0, path[i].x, path[i].y, false, FairChance) < need)
+                continue;
+            path.RemoveRange(i + 1, path.Count - i - 1);
+            return;
+        }
+    }
+
+    /// <summary>The nearest good place of those that the search for the way came by, or else the nearest fair one, with the chance of the last that was considered.</summary>
+    (Node? Place, int Cost, int LastChance, bool IsGood) FindPlace(CharacterComponent target)
+    {
+        const int Worst = 999;
+        var grid = Pathfinder.Instance;
+        if (grid == null)
+            return default;
+        grid.CollectOpenCells(reached);
+        var maxFire = GetMaxFriedlyFire();
+        var (good, fair) = (((Node?)null, Worst), ((Node?)null, Worst));
+        var last = 9999;
+        foreach (var cell in reached)
+        {
+            var chance = CharacterComponent.ChanceToHitByPos(target, 0, cell.x, cell.y, false, 0);
+            if (chance <= FairChance)
+                continue;
+            var isGood = chance > GoodChance;
+            ref var best = ref (isGood ? ref good : ref fair);
+            var cost = CostTo(cell);
+            if (cost <= 0 || cost >= best.Item2 || GetFFCth(cell.GetPosition(), target) > maxFire)
+                continue;
+            best = (cell, cost);
+            last = chance;
+        }
+        return good.Item1 is null ? (fair.Item1, fair.Item2, last, false) : (good.Item1, good.Item2, last, true);
+    }
+
+    int CostTo(Node cell)
+    {
+        var from = CharacterComponent._cell;
+        return Pathfinder.Instance!.FindPathCost(CharacterComponent.GetPathId(), from.X, from.Y, cell.x, cell.y, LongestSearch, null, !InBattle());
+    }
+}

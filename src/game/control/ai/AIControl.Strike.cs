@@ -1,0 +1,56 @@
+using static Zelk.CharacterComponent;
+
+namespace Zelk;
+
+public sealed partial class AIControl
+{
+    const int BurstChance = 50;
+
+    /// <summary>Attacks in the best way that the action points allow, or else takes cover.</summary>
+    void Strike(CharacterComponent target)
+    {
+        var weapon = Own.Weapon;
+        var proto = weapon?.Prototype;
+        if (weapon is null || proto == null)
+        {
+            Skip();
+            return;
+        }
+        var fires = Own.shotMode is ShotMode.Reload or ShotMode.Jam || ChooseMode(target, weapon, proto);
+        if (fires && Own.AP >= proto.GetAPCost(Own, Own.shotMode))
+        {
+            WeaponCheck(CharacterComponent.Attack(target, mAim));
+            return;
+        }
+        if (Behavior == CharacterProto.AIBehavior.Clawed)
+        {
+            Leave();
+            return;
+        }
+        if (_coverCell is { } cover && Pathfinder.Instance is var grid && grid != null && grid.FindNodeByCell(cover.X, cover.Y) is { } cell)
+            MoveTo(cell.GetPosition(), 0, true, false);
+        if (CharacterComponent.Path.Count == 0)
+            Skip();
+    }
+
+    /// <summary>False when there is no chance to hit.</summary>
+    bool ChooseMode(CharacterComponent target, Weapon weapon, WeaponProto proto)
+    {
+        // With points left over for no further shot, a careful one costs nothing.
+        if (Own.AP % Math.Max(SingleCost, 1) != 0 && CanPay(ShotMode.Aimed) && CanAIM(target, out mAim))
+        {
+            Own.shotMode = ShotMode.Aimed;
+            return true;
+        }
+        mAim = Aim.Torso;
+        if (CanPay(ShotMode.Burst) && CharacterComponent.CalcChanceToHit(target, ShotMode.Burst, 0, false) > BurstChance && CanBurst(target))
+        {
+            Own.shotMode = ShotMode.Burst;
+            return true;
+        }
+        return CharacterComponent.ChanceToHit(target, 0, false) > 0;
+
+        bool CanPay(ShotMode mode) =>
+            proto.GetMode(mode).Shots is > 0 and var shots && weapon.Ammo.Count >= shots && Own.AP >= proto.GetAPCost(Own, mode);
+    }
+}

@@ -1,0 +1,159 @@
+using System.Numerics;
+using static Zelk.CharacterProto;
+
+namespace Zelk;
+
+// A turn is played in steps, each begun only when the one before has come to rest.
+public sealed partial class AIControl
+{
+    const float FarFromPlayer = 10;
+    const int LongestPath = 150;
+
+    public override void OnTurnBegin()
+    {
+        if (Game.World.cameraControl is var camera && camera != null)
+            camera.SetSnap(CharacterComponent);
+        turnBegin = _checkDefence = true;
+        base.OnTurnBegin();
+        _highlight = Game.World.Player?.Selection.ShowTargetHighlight(CharacterComponent) == true;
+        if (CharacterComponent.HasStun)
+            return;
+        if (CharacterComponent.IsHuman)
+            TakeUpArms();
+        if (Own.HotPursuit > 0)
+            Own.HotPursuit--;
+        Evaluate();
+    }
+
+    public override void OnTurnEnd()
+    {
+        if (Game.World.cameraControl is var camera && camera != null)
+            camera.ResetSnapedCharacter();
+        StopHighlight();
+    }
+
+    public override void OnTurnUpdate()
+    {
+        var (world, player) = (Game.World, Game.World.PlayerCharacter);
+        var cinema = world.cameraControl is var camera && camera != null && camera.cinematicMode;
+        if ((world.HUD.HasWaitState && !cinema) || (player != null && player.IsMoving))
+            return;
+        if (Behavior == AIBehavior.Passive)
+            Leave();
+        else if (!CharacterComponent.HasStun && PreparesItself())
+            return;
+        else
+            Fight();
+    }
+
+    /// <summary>Heals, picks up or changes weapons; each takes one step of the turn.</summary>
+    bool PreparesItself()
+    {
+        if (_checkConsumable)
+        {
+            _checkConsumable = false;
+            CheckHeal();
+            return true;
+        }
+        if (CheckDropWeapon())
+            return true;
+        if (!_checkNewWeapon)
+            return false;
+        _checkNewWeapon = false;
+        _unarmedOnly = !CharacterComponent.CheckBestWeapon();
+        return true;
+    }
+
+    void Fight()
+    {
+        var captures = GoToCapturePoint();
+        var target = FindFoe();
+        if (target == null && !captures)
+        {
+            Leave();
+            return;
+        }
+        if (CharacterComponent.HasStun || (target != null && target.IsDead))
+        {
+            Skip();
+            return;
+        }
+        var defends = !captures && CharacterComponent.IsTeamMate && Behavior == AIBehavior.Defence;
+        if (defends && _checkDefence)
+            ReturnToPlayer();
+        _checkDefence = false;
+        if (target != null && HasPanic)
+        {
+            ProcessPanic(target);
+            return;
+        }
+        var approaches = target != null && !captures && CharacterComponent.Path.Count == 0 && !(defends && IsFarFromPlayer(target));
+        if (PrepareWeapon(target, approaches))
+            return;
+        Act(target, captures);
+    }
+
+    bool GoToCapturePoint()
+    {
+        var id = CharacterComponent.AiCapturePointID;
+        if (id < 0)
+            return false;
+        if (Pathfinder.Instance is var grid && grid != null && grid.FindNodeByID(id) is { } point)
+        {
+            MoveTo(point.GetPosition(), 0, true, false);
+            return true;
+        }
+        CharacterComponent.RemoveAICapturePoint();
+        return false;
+    }
+
+    CharacterComponent? FindFoe()
+    {
+        const float Near = 40;
+        const float Pursuit = 60;
+        var proto = Own.CharProto;
+        var radius = (Own.HotPursuit > 0 ? Pursuit : Near) + (proto == null ? 0 : proto.BattleAddDist);
+        var target = GetBestTarget(radius, false, false);
+        if (mGrenadeRequest.needToThrow)
+            target = mGrenadeRequest.target;
+        return target == null && CharacterComponent.IsTeamMate ? GetBestTarget(radius, false, true) : target;
+    }
+
+    /// <summary>Who defends the player does not stray, unless it was sent against somebody.</summary>
+    void ReturnToPlayer()
+    {
+        var ordered = Game.World.FindCharacterByName(CharacterComponent.AiBestTarget);
+        if ((ordered == null || ordered.IsDead) && IsFarFromPlayer(CharacterComponent))
+            MoveTo(Game.World.PlayerCharacter!.Position, 3, true, true);
+    }
+
+    static bool IsFarFromPlayer(CharacterComponent who) =>
+        Game.World.PlayerCharacter is var player && player != null && Vector3.DistanceSquared(who.Position, player.Position) > FarFromPlayer * FarFromPlayer;
+
+    /// <summary>Walks on, or strikes from where it stands; whoever can do neither gives up its turn.</summary>
+    void Act(CharacterComponent? target, bool captures)
+    {
+        var path = CharacterComponent.Path;
+        if (path.Count > 0)
+        {
+            if (Own.AP < (path[0].diagonal ? 2 : 1) || path.Count > LongestPath || IsShut(path))
+                Skip();
+            return;
+        }
+        if (Behavior == AIBehavior.Suicidal)
+        {
+            Own.AddKeyValue("_ENTITY_STATE", "BOOM");
+            CharacterComponent.NeedUpdate(false);
+            Skip();
+            return;
+        }
+        if (target != null)
+            Strike(target);
+        if (captures && path.Count == 0)
+            Skip();
+    }
+
+    bool IsShut(List<Node> path) =>
+        path.Count == 1 && Pathfinder.Instance is var grid && grid != null
+        && grid.FindNodeByCell(path[0].x, path[0].y) is { } cell && cell.isLockable(CharacterComponent.GetPathId());
+}
