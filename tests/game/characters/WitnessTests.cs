@@ -54,7 +54,8 @@ public sealed class WitnessTests : IDisposable
         friend.Character.fraction = "wardens";
         Stand(friend, 21, 5);
         guard.HotPursuit(world.Player);
-        Assert.Equal((4, 4, true), (guard.Character.HotPursuit, friend.Character.HotPursuit, Game.World.battle.InBattleQueue(friend)));
+        // Its own turn has begun, and counts as one.
+        Assert.Equal((4, 3, true), (guard.Character.HotPursuit, friend.Character.HotPursuit, Game.World.battle.InBattleQueue(friend)));
     }
 
     void Stand(CharacterComponent who, float x, float z)

@@ -92,6 +92,14 @@ public sealed class BattleTests : IDisposable
         enemy.Character.fraction = "beasts";
         enemy.Character.GetProtoStats()!.SetPrimaryValue(Primary.Agility, agility);
         world.Test.App.RunFrames(1);
+        enemy.Controller = new Bystander();
+        enemy.Controller.Start(enemy);
         return enemy;
+    }
+
+    /// <summary>Has no plans of its own for its turns.</summary>
+    sealed class Bystander : CharacterControl
+    {
+        public override void OnTurnUpdate() => SkipTurn(true);
     }
 }

@@ -38,7 +38,14 @@ public sealed partial class Battle
 
     public bool InBattleQueue(CharacterComponent character) => mQueue.Contains(character);
 
-    public bool InBattleFraction(Character other) => mQueue.Exists(x => x.Character.FractionIdx == other.FractionIdx);
+    public bool InBattleFraction(Character other)
+    {
+        // Everybody asks in every frame.
+        foreach (var character in mQueue)
+            if (character.Character.FractionIdx == other.FractionIdx)
+                return true;
+        return false;
+    }
 
     /// <summary>Begins a battle, in which the initiator acts first, or draws it into the running one.</summary>
     public void ToBattle(CharacterComponent initiator, bool playSound)
