@@ -26,6 +26,13 @@ public sealed partial class PlayerHUD
 
     public void DeactivateInventory() => Inventory.Close();
 
+    /// <summary>The player has died. Whoever is in the menu by then has made up its mind already.</summary>
+    public void ShowDeathSplash()
+    {
+        if (!m_Menu.Active)
+            SetWaitState(new ShowDeathWaitState());
+    }
+
     void CloseScreens()
     {
         DeactivateBarter();
