@@ -63,10 +63,12 @@ public sealed class CircleSavesController : Component
             world.Msg(true, "notification.autosaved");
     }
 
+    /// <summary>Nothing goes on that a save would catch in the middle.</summary>
     bool IsQuiet()
     {
-        var world = Game.World;
-        return !Blocked && !world.battle.InBattle && !world.HUD.HasWaitState && MathF.Abs(Time.Scale - 1) < 1e-5f;
+        var (world, camera) = (Game.World, Game.World.cameraControl);
+        return !Blocked && !world.battle.InBattle && !world.HUD.Dialog.mInDialog && !world.HUD.HasWaitState
+            && (camera == null || !camera.cinematicMode) && MathF.Abs(Time.Scale - 1) < 1e-5f;
     }
 
     int NextSlot(Game world)

@@ -1,0 +1,124 @@
+using Xunit;
+using Zelk.Engine;
+using Zelk.SaveLoad;
+
+namespace Zelk.Tests;
+
+public sealed class AutosaveTests : IDisposable
+{
+    const int Delay = 60;
+
+    readonly TestWorld world = new();
+    readonly CircleSavesController saves;
+
+    public AutosaveTests()
+    {
+        saves = world.Game.CircleSavesController;
+        world.Game.mLevelName = "Camp";
+    }
+
+    static IEnumerable<int> Written => new[] { -2, -1, 41, 42, 43 }.Where(SaveGameLogic.SaveExist);
+
+    public void Dispose() => world.Dispose();
+
+    [Fact]
+    public void The_delay_begins_anew_with_each_achievement()
+    {
+        saves.Save();
+        Wait(Delay - 5);
+        saves.Save();
+        Wait(Delay - 5);
+        Assert.Empty(Written);
+        Wait(10);
+        Assert.Single(Written);
+        Assert.Equal((false, Localization.Localize("notification.autosaved")), (saves.Waiting, world.Game.HUD.Log.Lines[^1]));
+        saves.Save();
+        saves.Reset();
+        Wait(Delay + 5);
+        Assert.Single(Written);
+    }
+
+    [Fact]
+    public void The_oldest_slot_is_written_first()
+    {
+        var now = DateTime.Now;
+        foreach (var (slot, hour) in new[] { (41, 10), (42, 9), (43, 11) })
+        {
+            File.WriteAllText(SaveGameLogic.GetSaveGamePath(slot) + ".sg", "");
+            File.SetLastWriteTime(SaveGameLogic.GetSaveGamePath(slot) + ".sg", now.Date.AddDays(-1).AddHours(hour));
+        }
+        foreach (var slot in new[] { 42, 41, 43, 42 })
+        {
+            saves.Save();
+            Wait(Delay + 1);
+            Assert.Equal(slot, Written.MaxBy(TimeOf));
+        }
+        world.Game.SetGameDifficult(Game.GameDifficult.Survive);
+        saves.Save();
+        Wait(Delay + 1);
+        Assert.Contains(CircleSavesController.SurviveSlot, Written);
+
+        static DateTime TimeOf(int slot) => SaveGameLogic.GetSaveMetaSlotWriteTime(slot, out var time) ? time : default;
+    }
+
+    [Theory]
+    [InlineData("battle")]
+    [InlineData("dialog")]
+    [InlineData("splash")]
+    [InlineData("pause")]
+    [InlineData("blocker")]
+    [InlineData("cinematic")]
+    public void Nothing_is_caught_in_the_middle(string what)
+    {
+        var game = world.Game;
+        var blocker = new SceneObject("Blocker") { Active = false };
+        blocker.Add<AutosaveBlocker>();
+        game.cameraControl = new SceneObject("Camera").Add<CameraControl>();
+        Set(true);
+        saves.Save();
+        Wait(Delay + 5);
+        Assert.Empty(Written);
+        Set(false);
+        Wait(Delay - 10);
+        Assert.Empty(Written);
+        Wait(10);
+        Assert.Single(Written);
+
+        void Set(bool on)
+        {
+            switch (what)
+            {
+                case "battle":
+                    game.battle.InBattle = on;
+                    break;
+                case "dialog":
+                    game.HUD.Dialog.mInDialog = on;
+                    break;
+                case "splash":
+                    game.HUD.SetWaitState(on ? new PlayerHUD.LoadingWaitState(false, false, false, false) : null);
+                    break;
+                case "pause":
+                    game.SetPaused(on);
+                    break;
+                case "blocker":
+                    blocker.SetActive(on);
+                    break;
+                default:
+                    game.cameraControl!.cinematicMode = on;
+                    break;
+            }
+        }
+    }
+
+    [Fact]
+    public void A_save_that_failed_is_not_called_one()
+    {
+        File.WriteAllText(Path.Combine(Files.DataFolder, "Progress"), "");
+        saves.Save();
+        Wait(Delay + 1);
+        Assert.False(saves.Waiting);
+        Assert.DoesNotContain(Localization.Localize("notification.autosaved"), world.Game.HUD.Log.Lines);
+    }
+
+    void Wait(int seconds) => world.Test.App.RunFrames(seconds * 60);
+}
