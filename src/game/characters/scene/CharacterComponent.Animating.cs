@@ -35,7 +35,7 @@ public sealed partial class CharacterComponent
     void UpdateAnimState()
     {
         _moveSpeed = _customSpeed > 0 ? _customSpeed * _moveSpeedDesired : Maths.Lerp(_moveSpeed, _moveSpeedDesired, SpeedEasing);
-        SetupAnimParam(ref _animParamSpeed, _moveSpeed);
+        SetupAnimParam(ref _animParamSpeed, InWorldView ? _moveSpeed * 2 : _moveSpeed);
         if (_animParamDestinationDistance.IsValid())
             SetupAnimParam(ref _animParamDestinationDistance, WayLeft());
         UpdateRotation();
@@ -45,6 +45,7 @@ public sealed partial class CharacterComponent
         SetupAnimParam(ref _animParamJoyMovement, HasDirectionalMove);
         SetupAnimParam(ref _animParamBattleMode, InBattle);
         SetupAnimParam(ref _animParamPanic, HasPanic ? 1 : 0);
+        _speedMultiplier = InBattle && IsFarFromView ? FarHaste : 1;
         if (!InBattle)
             RestOutOfBattle();
         UpdateAnimatorSpeed();

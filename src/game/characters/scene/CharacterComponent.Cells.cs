@@ -2,6 +2,8 @@ namespace Zelk;
 
 public sealed partial class CharacterComponent
 {
+    const int SightOnMap = 6;
+
     /// <summary>Marks the cells that the character holds.</summary>
     public int GetPathId() => SceneObject.Id;
 
@@ -12,6 +14,17 @@ public sealed partial class CharacterComponent
             return;
         Position = _destinationPosition = cell.GetPosition();
         SetCell(cell.x, cell.y, false);
+        Game.World.HUD.MovesCells.MarkAsDirty();
+        LiftFog();
+    }
+
+    /// <summary>The player sees what is around.</summary>
+    void LiftFog()
+    {
+        if (!IsPlayer)
+            return;
+        var (x, y) = Pathfinder.GetCell(Position);
+        Game.FogOfWarStep(x, y, SightOnMap, null);
     }
 
     /// <summary>

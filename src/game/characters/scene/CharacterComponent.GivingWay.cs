@@ -11,7 +11,7 @@ public sealed partial class CharacterComponent
     bool Pushes => !IsTeamMate && !(IsPlayer && IsSpecialOrderActive);
 
     /// <summary>Plans as if the party were not there, and then asks it out of the way.</summary>
-    void FindWayThroughParty(Pathfinder grid, Vector3 pos)
+    void FindWayThroughParty(Pathfinder grid, Vector3 pos, bool mapCost)
     {
         var party = Pushes ? Game.World.GetAllTeamMates() : [];
         var held = new List<(Node Cell, int By)>();
@@ -29,7 +29,7 @@ public sealed partial class CharacterComponent
         {
             if (!_path.Exists(x => x.x == mate._cell.X && x.y == mate._cell.Y) || grid.FindNodeByCell(mate._cell.X, mate._cell.Y) is not { } under)
                 continue;
-            if (grid.FindFirstFree(mate.GetPathId(), under.GetPosition(), _path, true, true, true) is not { } aside)
+            if (grid.FindFirstFree(mate.GetPathId(), under.GetPosition(), _path, true, true, mapCost) is not { } aside)
             {
                 Search();
                 continue;
@@ -39,7 +39,7 @@ public sealed partial class CharacterComponent
             mate.MoveTo(aside.GetPosition(), 0, true);
         }
 
-        void Search() => grid.FindPath(GetPathId(), Position, pos, OnPathFounded, true, true, true);
+        void Search() => grid.FindPath(GetPathId(), Position, pos, OnPathFounded, true, true, mapCost);
     }
 
     /// <summary>What a member of the party says when it is shoved aside; most have nothing to say.</summary>

@@ -21,7 +21,11 @@ public sealed partial class CharacterComponent
     {
         (_dead, _deadForce) = (true, force);
         if (force)
+        {
+            ShowBloodBlob();
+            SpawnGoreLimbs(false);
             _ragdoll?.Restore();
+        }
         if (_animation != null)
         {
             _animation.Culling = AnimatorCulling.Always;

@@ -20,6 +20,38 @@ public sealed partial class CharacterComponent
         (result, changePosition, newPos) = (true, free != grid.FindNode(Position), free.GetPosition());
     }
 
+    /// <summary>Was put elsewhere, and takes its place there.</summary>
+    public void ReSpawn()
+    {
+        Cell();
+        _spawn = false;
+        InvalidateDestination();
+    }
+
+    /// <summary>Stays where it is and looks where it looks.</summary>
+    public void InvalidateDestination() => (_destinationPosition, _destinationOrientation) = (Position, SceneObject.Rotation);
+
+    /// <summary>
+    /// Appears at a place, or next to it where somebody stands there and that matters; aligned, in the middle of a cell.
+    /// </summary>
+    public void Teleport(Vector3 pos, bool align, bool checkForObstacles)
+    {
+        _path.Clear();
+        Stop(false);
+        EndHeadLook();
+        var grid = Pathfinder.Instance;
+        if (grid == null)
+        {
+            Position = pos;
+            return;
+        }
+        var node = checkForObstacles ? grid.FindClosestNode(pos, GetPathId(), true, 1, false) ?? grid.FindClosestNode(pos, GetPathId(), true, WidestSpawn, false) : null;
+        if ((node ?? grid.FindNode(pos)) is not { } cell)
+            return;
+        Position = align ? cell.GetPosition() : pos with { Y = cell.yCoord };
+        SetCell(cell.x, cell.y, false);
+    }
+
     /// <summary>In its first frame the character takes a cell, and its script begins.</summary>
     void Spawn()
     {

@@ -48,8 +48,19 @@ public sealed partial class CharacterComponent
 
     protected override void OnDestroy()
     {
+        Release();
+        CleanTargetInfo();
         Controller?.Destroy(this);
         base.OnDestroy();
+    }
+
+    /// <summary>Blood goes with the body that shed it.</summary>
+    void Release()
+    {
+        foreach (var blood in _bloods)
+            if (blood != null)
+                blood.DestroyNow();
+        _bloods.Clear();
     }
 
     /// <summary>Comes when the weapon is in the hand.</summary>

@@ -9,6 +9,7 @@ public sealed partial class CharacterComponent
     const float LastStepDistance = 2;
     const float LastStepShare = 0.55f;
     const float BattleHaste = 0.8f;
+    const float MapSpeed = 1.7f;
     const int DiagonalPrice = 2;
 
     /// <summary>The middle of the cell that is being entered.</summary>
@@ -56,6 +57,7 @@ public sealed partial class CharacterComponent
             return;
         }
         mMoving = true;
+        LiftFog();
         _moveSpeedDesired = FindWalkingSpeed();
         Approach(_path[0]);
         if (_destinationDistance < ReachedDistance)
@@ -91,7 +93,7 @@ public sealed partial class CharacterComponent
     {
         _destinationOrientation = Rotations.Look(Flat(_destinationPosition - Position));
         var next = Maths.Toward(Position, _destinationPosition, _moveSpeed * GetSpeedMultiplier * _moveMultiplier * Time.Delta);
-        if (grid.FindNode(next) is { walkable: true } ground)
+        if (!InWorldView && !InMainMenu && grid.FindNode(next) is { walkable: true } ground)
             next.Y = Maths.Toward(next.Y, ground.yCoord, ClimbSpeed * Time.Delta);
         Position = next;
     }
@@ -99,12 +101,20 @@ public sealed partial class CharacterComponent
     float FindWalkingSpeed()
     {
         var body = Character.creatureProto;
+        if (InWorldView)
+            return TravelSpeed;
         if (body == null)
             return 1;
         var speed = !_running ? body.MoveSpeedWalk
             : Vector3.Distance(Position, _path[^1].GetPosition()) > LastStepDistance ? body.MoveSpeedRun : body.MoveSpeedRun * LastStepShare;
         return InBattle && IsHuman ? speed / BattleHaste : speed;
     }
+
+    /// <summary>On the map of the world, where a step is a day's walk.</summary>
+    float TravelSpeed => (Game.World.IsDriveVehicle ? Game.World.Vehicle!.speed : 1) * MapSpeed * GetWorldMapSpeedModifier;
+
+    /// <summary>Who knows the country gets on faster.</summary>
+    public float GetWorldMapSpeedModifier => (MathF.Min(Character.Stats.Outdoorsman, 100) / 80) + 0.8f;
 
     /// <summary>The path was found a while ago, and others may have come since.</summary>
     bool IsBlocked(Pathfinder grid, Node step) => grid.FindNodeByCell(step.x, step.y) is { } cell && cell.isLockable(GetPathId());

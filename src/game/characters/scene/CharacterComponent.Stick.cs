@@ -14,7 +14,7 @@ public sealed partial class CharacterComponent
     static readonly Node[] mateCell = new Node[1];
 
     /// <summary>The player may steer the character directly.</summary>
-    public bool CanUseDirectionalMove => !Game.World.HUD.HasModal && !Game.World.HUD.HasWaitState && Controller?.IsInputLocked != true
+    public bool CanUseDirectionalMove => !Game.World.HUD.HasModal && !Game.World.HUD.HasWaitState && !Game.World.HUD.ContextMenu.InContextMenu && Controller?.IsInputLocked != true
         && !_waitAnimation && !Game.World.battle.InBattle && !HasStun && Burden != ConditionLevel.Critical;
 
     /// <summary>Goes where a stick or the keys point, seen from the camera.</summary>
@@ -30,8 +30,9 @@ public sealed partial class CharacterComponent
             ToIdle(false);
             return;
         }
+        LiftFog();
         var body = Character.creatureProto;
-        var speed = body == null ? 1 : Burden == ConditionLevel.Normal ? body.MoveSpeedRun : body.MoveSpeedWalk;
+        var speed = InWorldView ? TravelSpeed : body == null ? 1 : Burden == ConditionLevel.Normal ? body.MoveSpeedRun : body.MoveSpeedWalk;
         _moveSpeedDesired = speed * directioanlRequest.Speed;
         var way = Vector3.Transform(directioanlRequest.GetDirection, Rotations.Look(CameraDirection()));
         _destinationOrientation = Rotations.Look(way);
@@ -43,7 +44,7 @@ public sealed partial class CharacterComponent
             ToIdle(true);
             return;
         }
-        if (target.walkable)
+        if (target.walkable && !InMainMenu)
             next.Y = Climb(next.Y, target == own ? own.yCoord : HeightBetween(grid, own, target));
         AskPartyAside(grid, next, target);
         Position = next;

@@ -51,17 +51,23 @@ public sealed partial class CharacterComponent
             Game.World.Msg(true, "condition.weightpenalty_msg");
             return;
         }
-        FindWay(grid, pos, walked);
+        var drives = Game.World.IsDriveVehicle;
+        if (InWorldView && drives && Game.World.Vehicle is not { fuel: > 0 })
+        {
+            Stop(true);
+            return;
+        }
+        FindWay(grid, pos, walked, mapCost: !InWorldView || drives);
         if (discardRadius > 0 && grid.FindNode(pos) is { } goal)
             CutShort(goal.GetPosition(), discardRadius);
         var steps = Game.World.battle.InBattle ? StepsToRunInBattle : StepsToRun;
-        if (allowRun && Burden == ConditionLevel.Normal && (_path.Count >= steps || ForceRun))
+        if (allowRun && !InWorldView && Burden == ConditionLevel.Normal && (_path.Count >= steps || ForceRun))
             _running = true;
-        if (_path.Count > 1 && !InBattle)
+        if (_path.Count > 1 && !InBattle && !InMainMenu)
             Straighten(grid, walked);
     }
 
-    void FindWay(Pathfinder grid, Vector3 pos, bool walked)
+    void FindWay(Pathfinder grid, Vector3 pos, bool walked, bool mapCost)
     {
         if (InBattle)
         {
@@ -71,7 +77,7 @@ public sealed partial class CharacterComponent
         }
         if (grid.FindNode(Position) is not { } own || Pathfinder.GetCell(pos) != (own.x, own.y))
         {
-            FindWayThroughParty(grid, pos);
+            FindWayThroughParty(grid, pos, mapCost);
             return;
         }
         _path.Clear();

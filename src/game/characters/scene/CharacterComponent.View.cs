@@ -1,0 +1,18 @@
+using System.Numerics;
+
+namespace Zelk;
+
+// What the character does depends on how the player looks at it.
+public sealed partial class CharacterComponent
+{
+    const float ViewRange = 50;
+    const int FarHaste = 5;
+
+    static bool InWorldView => Game.World.cameraControl is var camera && camera != null && camera.WorldViewMode;
+
+    static bool InMainMenu => Game.World.cameraControl is var camera && camera != null && camera.MainMenuMode;
+
+    /// <summary>The player can't see much of what it does.</summary>
+    bool IsFarFromView => Game.World.cameraControl is var camera && camera != null
+        && Vector3.DistanceSquared(camera.GetLookAtPostion(), Position) > ViewRange * ViewRange;
+}
