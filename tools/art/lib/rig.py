@@ -78,6 +78,9 @@ def rigid(bone):
 class Figure:
     """A body in regions. Each region is a Mesh, built with z up and the front towards -y, and knows which bones move it."""
 
+    # Places of the skeleton where nothing can hang on this body.
+    lacks = ()
+
     def __init__(self, name, skeleton):
         self.name, self.skeleton = name, skeleton
         self.rng = random.Random(zlib.crc32(name.encode()))

@@ -69,10 +69,12 @@ class File:
         self.nodes[parent].setdefault('children', []).append(len(self.nodes) - 1)
         return len(self.nodes) - 1
 
-    def skeleton(self, skeleton):
+    def skeleton(self, skeleton, lacks=()):
         """The bones' nodes by name."""
         made = {}
         for bone in skeleton.bones.values():
+            if bone.name in lacks:
+                continue
             turn, place = bone.local()
             node = {'name': bone.name, 'translation': np.round(place, 5).tolist()}
             if not np.allclose(turn, np.eye(3)):
@@ -116,7 +118,7 @@ def write_figure(figure, path, options=Options(dust=0.3, dust_height=0.5, reach=
         surfaces.append((name, mesh, _without_slivers(surface_of(mesh))))
     shade([(None, mesh, surface) for _, mesh, surface in surfaces], options)
     out = File(figure.name)
-    bones = out.skeleton(figure.skeleton)
+    bones = out.skeleton(figure.skeleton, figure.lacks)
     joints = figure.skeleton.joints()
     if lower:
         out.nodes[bones[joints[0].name]]['translation'][1] -= lower

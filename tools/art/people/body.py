@@ -41,6 +41,7 @@ class Body(Face, Limbs, Figure):
     def __init__(self, name, woman=False, width=1.0, depth=1.0, limbs=1.0):
         super().__init__(name, HUMAN)
         self.woman, self.limbs = woman, limbs * (0.9 if woman else 1)
+        self.lacks = ('BeardLink',) if woman else ()
         self.shape = Trunk(woman, width, depth)
         self.sides = (('Left', None), ('Right', MIRROR))
 
