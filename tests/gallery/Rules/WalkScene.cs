@@ -17,9 +17,7 @@ public sealed class WalkScene : GalleryScene
     static readonly (int X, int Y)[] Barrels = [(3, 0), (3, 1), (3, 2), (7, 1), (8, 1), (8, 2)];
     static readonly Vector3 Goal = Middle(8, 6);
 
-    Pathfinder grid = null!;
     CharacterComponent walker = null!;
-    CharacterComponent friend = null!;
     CharacterComponent watcher = null!;
     DoorComponent door = null!;
 
@@ -33,7 +31,7 @@ public sealed class WalkScene : GalleryScene
         App.Current.Assets.Load<Template>("Game")!.Instantiate();
         BuildGround();
         walker = Enter("Woman", "Player", Middle(1, 1), """ "caps":"Player","fraction":"player","hair":"Girl_PonyTail","hairColor":"Foxy" """);
-        friend = Enter("Man", "Ferryman", Middle(4, 3), """ "caps":"TeamMate","fraction":"player" """);
+        var friend = Enter("Man", "Ferryman", Middle(4, 3), """ "caps":"TeamMate","fraction":"player" """);
         watcher = Enter("Man", "Settler", Middle(9, 1), """ "fraction":"settlers" """);
         watcher.SceneObject.Rotation = Rotations.Yaw(-60);
         friend.SceneObject.Rotation = Rotations.Yaw(180);
@@ -42,14 +40,16 @@ public sealed class WalkScene : GalleryScene
 
     public override void Check()
     {
+        var closest = float.MaxValue;
         var arrived = App.Current.RunUntil(
             () =>
             {
-                Assert.True(grid.FindNode(walker.Position)!.walkable);
+                closest = Math.Min(closest, Barrels.Min(x => Vector3.Distance(walker.Position, Middle(x.X, x.Y))));
                 return !walker.HasPath && Vector3.Distance(walker.Position, Goal) < 0.2f;
             },
             20);
         Assert.True(arrived, $"she stands at {walker.Position}");
+        Assert.True(closest > 1, $"she came within {closest} m of a barrel");
         Assert.True(door.IsOpen);
         var eyes = watcher.Skeleton!.HeadLink!;
         var turned = Maths.Angle(eyes.Forward with { Y = 0 }, watcher.SceneObject.Forward);
@@ -60,7 +60,7 @@ public sealed class WalkScene : GalleryScene
 
     void BuildGround()
     {
-        grid = new SceneObject("Level").Add<Pathfinder>();
+        var grid = new SceneObject("Level").Add<Pathfinder>();
         (grid.Width, grid.Height) = (Side + 1, 8);
         grid.CreateMap(true);
         foreach (var cell in grid.Map)
