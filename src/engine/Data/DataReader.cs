@@ -49,23 +49,28 @@ sealed partial class DataReader(DataFile file, AssetStore assets, IDataLinks? li
 
     /// <summary>
     /// Makes a data asset of the class that the record names, or of the expected one. Whoever asks hears of it before its
-    /// fields are read; a record inside another file, of which nobody hears, may have a name.
+    /// fields are read; a record inside another file, of which nobody hears, may have a name. What it leaves out is as in the
+    /// asset that it is "like".
     /// </summary>
     public DataAsset? Asset(DataNode node, Type expected, string assetName, Action<DataAsset>? made = null)
     {
-        var name = node["type"]?.Text ?? (expected.IsAbstract ? "" : expected.Name);
+        TryRead<DataAsset>(node["like"], "like", out var model);
+        var usual = model is null ? expected : model.GetType();
+        var name = node["type"]?.Text ?? (usual.IsAbstract ? "" : usual.Name);
         var type = DataTypes.Find(name, expected);
         if (type is null)
         {
             File.Report(node["type"] ?? node, "type", $"there is no {expected.Name} of the class '{name}'; {NearNames.Suggest(name, DataTypes.NamesOf(expected))}");
             return null;
         }
-        var asset = (DataAsset)Activator.CreateInstance(type, nonPublic: true)!;
+        if (model is not null && model.GetType() != type)
+            File.Report(node["like"]!, "like", $"expected a {type.Name}; '{model.Name}' is a {model.GetType().Name}");
+        var asset = model?.GetType() == type ? model.Copy(assetName) : (DataAsset)Activator.CreateInstance(type, nonPublic: true)!;
         asset.Name = assetName;
         if (made is not null)
             made(asset);
         var isNamed = made is null && DataShape.Of(type).Find("name") is null;
-        Fill(asset, node, "type", isNamed ? "name" : "type");
+        Fill(asset, node, "type", "like", isNamed ? "name" : "type");
         asset.OnLoaded();
         foreach (var fault in asset.FindFaults())
             File.Report(node, "", fault);

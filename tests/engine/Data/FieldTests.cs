@@ -44,6 +44,21 @@ public sealed class FieldTests : IDisposable
         Assert.Equal(("top", 2), (b.Get<Keeper>()!.Shelves[0].Name, b.Get<Keeper>()!.Prices.Count));
     }
 
+    [Fact]
+    public void An_asset_like_another_begins_with_what_that_says()
+    {
+        test.Write("Things/Gun.asset", """{ "type": "Ware", "price": 7, "tags": ["old", "loud"] }""");
+        test.Write("Things/Rifle.asset", """{ "like": "Things/Gun", "price": 9 }""");
+        test.Write("Things/Snake.asset", """{ "like": "Things/Snake", "price": 1 }""");
+        var (rifle, gun) = (test.App.Assets.Load<Ware>("Things/Rifle")!, test.App.Assets.Load<Ware>("Things/Gun")!);
+        Assert.Equal(("Rifle", 9, "Gun", 7), (rifle.Name, rifle.Price, gun.Name, gun.Price));
+        Assert.Equal(gun.Tags, rifle.Tags);
+        Assert.NotSame(gun.Tags, rifle.Tags);
+        Assert.Empty(test.Problems);
+        test.App.Assets.Load<Ware>("Things/Snake");
+        Assert.NotEmpty(test.Problems);
+    }
+
     [Flags]
     public enum Days
     {
@@ -56,6 +71,8 @@ public sealed class FieldTests : IDisposable
     public sealed class Ware : DataAsset
     {
         public int Price { get; set; }
+
+        public List<string> Tags { get; set; } = [];
     }
 
     public sealed class Shelf
