@@ -32,13 +32,13 @@ public sealed class Layout
         App.Current.Assets.Load<TextAsset>(folder + "/layout") is { } text ? JsonSerializer.Deserialize<Layout>(text.Text, Reading) : null;
 
     /// <summary>Puts the ground, the models, the grass and the lamps under one new object.</summary>
-    public SceneObject Build(string folder, bool lamps)
+    public SceneObject Build(string folder, bool lamps, SceneObject? parent = null)
     {
-        var root = new SceneObject(folder[(folder.LastIndexOf('/') + 1)..]);
+        var root = new SceneObject(folder[(folder.LastIndexOf('/') + 1)..], parent);
         // The ground is made like every model, to be looked at from its +z side.
         var ground = Place(new LayoutModel { Model = Ground, Position = [0, 0, 0], Yaw = 180 }, root);
         foreach (var renderer in ground?.GetAllInChildren<MeshRenderer>() ?? [])
-            renderer.Shadows = ShadowMode.Off;
+            (renderer.Shadows, renderer.SceneObject.Layer) = (ShadowMode.Off, Layers.Find("Terrain"));
         foreach (var model in Models)
             Place(model, root);
         if (Grass.Length > 0 && App.Current.Assets.Load<TextAsset>(folder + "/" + Path.ChangeExtension(Grass, null)) is { } grass)
@@ -65,8 +65,11 @@ public sealed class Layout
         if (model.Open != 0 && placed.Children.Count > 0)
             placed.Children[0].LocalRotation = Rotations.Yaw(model.Open);
         foreach (var renderer in placed.GetAllInChildren<MeshRenderer>())
+        {
+            renderer.SceneObject.Layer = Layers.Find("Level");
             if (!Array.TrueForAll(renderer.Materials, IsLeaves))
                 renderer.SceneObject.Add<MeshCollider>();
+        }
         return placed;
     }
 

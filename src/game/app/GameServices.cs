@@ -38,4 +38,13 @@ public sealed class GameServices : Component
     public void NvidiaHightlightBegin(string group, string evnt, bool show)
     {
     }
+
+    /// <summary>Called in every frame.</summary>
+    public void UpdateService()
+    {
+    }
+
+    public void Shutdown()
+    {
+    }
 }

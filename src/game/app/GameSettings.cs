@@ -1,7 +1,7 @@
 namespace Zelk;
 
 /// <summary>What the player chose about how the game plays and looks; rules and screens read the live values.</summary>
-public static class GameSettings
+public static partial class GameSettings
 {
     /// <summary>By how much people move faster in battle.</summary>
     public static float BattleSpeed { get; set; } = 1;

@@ -11,7 +11,9 @@ public static class LoadGameLogic
     {
         if (!SaveGameLogic.SaveExist(slotId) && !IsDirectorySlotValid(SaveGameLogic.GetSaveGamePath(slotId)))
             return;
-        if (!PrepareLoadGame(SaveGameLogic.GetSaveFileName(slotId)))
+        if (PrepareLoadGame(SaveGameLogic.GetSaveFileName(slotId)))
+            game.ClearDataOnLoad();
+        else
             game.Msg(true, "notification.load_error");
     }
 

@@ -16,6 +16,7 @@ public sealed partial class Battle
             Register(player);
             mQueueIndex = mQueue.IndexOf(player);
             mRestoreBattle = false;
+            PlaySoundBattle();
             RefreshOwnTurn();
             return;
         }
@@ -89,11 +90,13 @@ public sealed partial class Battle
         if (!InBattle)
             return;
         InBattle = false;
+        StopSoundBattle();
         Game.World.gameEvents.OnBattleEnd();
     }
 
     public void Reset()
     {
+        StopSoundBattle();
         mQueueIndex = -1;
         mQueue.Clear();
         _all.Clear();

@@ -107,12 +107,22 @@ public sealed partial class Battle
         world.Msg(false, "notification.battle.start");
         if (playSound)
             world.HUD.PlayUISound(world.HUD.m_Sounds.m_BattleBegin);
+        PlaySoundBattle();
         world.gameEvents.OnBattleBegin();
         Register(initiator);
         initiator.Controller?.OnSummon();
         mQueueIndex = mQueue.IndexOf(initiator);
         initiator.TurnBegin();
     }
+
+    /// <summary>The music of a fight in place of that of the road.</summary>
+    public void PlaySoundBattle()
+    {
+        Game.World.HUD.PlayBattleMusic();
+        Game.World.HUD.SoundMixToBattle();
+    }
+
+    public void StopSoundBattle() => Game.World.HUD.SoundMixOutBattle();
 
     void RefreshOwnTurn() => IsPlayerOwnTurn.Set(GetCurrentCharacter is var holder && holder != null && holder.IsPlayer);
 }

@@ -24,6 +24,7 @@ public sealed partial class Game
         quest.Serialize(header["quest"].AsObject!);
         header["worldmap"] = new JArray();
         header["battleExp"].AsInt = experienceDataHolder.GetBattleExp;
+        header["player_ava"].AsInt = PlayerAva;
         header["player_name"] = PlayerName;
         header["player_bio"] = PlayerBiography;
         header["worldmap_id"] = _worldMapID;
@@ -42,6 +43,7 @@ public sealed partial class Game
     /// <summary>Asks for the saved level too. The player's statistics come with the entities.</summary>
     public void DeserializeHeader(JNode node)
     {
+        NextLevel(node["level"].AsString, "", false, false);
         _vehicle = null;
         if (node["vehicle"] is var vehicle && vehicle != null)
         {
@@ -57,6 +59,7 @@ public sealed partial class Game
         _071_FIX_freeSkillPonts = node.IntOr("freeSkill", 0);
         _071_FIX_freeStatPonts = node.IntOr("freeStat", 0);
         experienceDataHolder.Init(node.IntOr("battleExp", 0));
+        PlayerAva = node.IntOr("player_ava", 0);
         PlayerName = node["player_name"].AsString;
         PlayerBiography = node["player_bio"].AsString;
         _worldMapID = node["worldmap_id"].AsString;

@@ -2,6 +2,19 @@ namespace Zelk;
 
 public sealed partial class Game
 {
+    public void SetPlayerNameBiography()
+    {
+        PlayerName = Localization.Localize("character.player.short");
+        PlayerBiography = Localization.Localize("character.player.full");
+    }
+
+    /// <summary>In play the name is the player's own; before that it is a word like any other.</summary>
+    public void OnChangeLanguage()
+    {
+        if (cameraControl != null && cameraControl.MainMenuMode)
+            SetPlayerNameBiography();
+    }
+
     /// <summary>The command line may name a language, and a folder with texts to try out.</summary>
     static void SetUpLanguage()
     {

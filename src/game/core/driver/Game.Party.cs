@@ -1,7 +1,24 @@
+using System.Numerics;
+
 namespace Zelk;
 
 public sealed partial class Game
 {
+    /// <summary>How far behind the player the party walks.</summary>
+    const float PartyGap = 2;
+
+    /// <summary>Somebody in the party is a person.</summary>
+    public bool IsHumanTeamate
+    {
+        get
+        {
+            foreach (var behavior in Behaviors)
+                if (behavior is CharacterComponent { IsTeamMate: true, IsHuman: true })
+                    return true;
+            return false;
+        }
+    }
+
     /// <summary>The party without the player, in the order in which its members stand in the scene.</summary>
     public List<CharacterComponent> GetAllTeamMates()
     {
@@ -20,34 +37,44 @@ public sealed partial class Game
                 mates.Add(character);
     }
 
-    public List<CharacterComponent> GetAllCharacters() => [.. Behaviors.OfType<CharacterComponent>()];
-
-    public CharacterComponent? FindCharacterById(int id)
+    public void SetVisibleTeammates(bool visible)
     {
-        foreach (var behavior in Behaviors)
-            if (behavior.SceneObject.Id == id)
-                return behavior as CharacterComponent;
-        return null;
+        foreach (var mate in GetAllTeamMates())
+            mate.SetVisible(visible);
     }
 
-    public CharacterComponent? FindCharacterByName(string name)
+    /// <summary>Gathers the party around the player; on the map of the world it waits in a place of its own.</summary>
+    public void ShowTeamMate(bool align, bool worldMap)
     {
-        if (string.IsNullOrEmpty(name))
-            return null;
-        foreach (var behavior in Behaviors)
-            if (behavior.Name == name)
-                return behavior as CharacterComponent;
-        return null;
+        var player = PlayerCharacter;
+        if (player == null)
+            return;
+        var camp = worldMap ? App.Current.Scene.Find("WorldMapTeamMateZone") : null;
+        AlignTeamMate(camp == null ? player.Position : camp.Position, align);
     }
 
-    /// <summary>Some faction of this level is hostile to the character; all are to one that belongs to none.</summary>
-    public bool HasEnemyAround(Character character)
+    /// <summary>Puts the party behind a point, as seen by the player, or only lets it settle where it stands.</summary>
+    public void AlignTeamMate(Vector3 point, bool align)
     {
-        if (character.fraction.Length == 0)
-            return true;
-        foreach (var fraction in CacheGameData.GetActiveFractions())
-            if (relationship.Get(character.FractionIdx, fraction) <= 0)
-                return true;
-        return false;
+        var player = PlayerCharacter;
+        if (player == null)
+            return;
+        var behind = point - (player.SceneObject.Forward * PartyGap);
+        foreach (var mate in GetAllTeamMates())
+        {
+            if (align)
+            {
+                mate.Position = FreePlace(mate, behind) ?? FreePlace(mate, point) ?? behind;
+                mate.SceneObject.Rotation = player.SceneObject.Rotation;
+                mate.Stop(false);
+            }
+            mate.ReSpawn();
+        }
+    }
+
+    static Vector3? FreePlace(CharacterComponent who, Vector3 near)
+    {
+        var grid = Pathfinder.Instance;
+        return grid == null ? null : grid.FindClosestNode(near, who.GetPathId(), true, 1, false)?.GetPosition();
     }
 }

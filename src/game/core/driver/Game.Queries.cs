@@ -23,9 +23,6 @@ public sealed partial class Game
     public bool IsOnWorldMap =>
         mLevelName is { } level && level.StartsWith("WorldMap", StringComparison.Ordinal) && level.AsSpan("WorldMap".Length).SequenceEqual(_worldMapID);
 
-    /// <summary>The player sits at the wheel.</summary>
-    public bool IsDriveVehicle => _vehicle is { drive: true };
-
     public void SetWorldMapID(string id) => _worldMapID = id;
 
     /// <summary>In cells of the world map.</summary>
@@ -42,6 +39,22 @@ public sealed partial class Game
     public long GetUniqueID() => _uniqueID = Math.Max(_uniqueID, worldTime.Time) + 1;
 
     public static float GramsToKg(int grams) => grams * 0.001f;
+
+    /// <summary>How far details of the ground are drawn, which depends on how far the camera goes.</summary>
+    public void UpdateTerrainDrawDetailDistance()
+    {
+        var found = App.Current.Scene.Find("Terrain");
+        var ground = found == null ? null : found.Get<Terrain>();
+        if (ground == null)
+            return;
+        if (cameraControl == null)
+        {
+            ground.DetailObjectDistance = 90;
+            return;
+        }
+        ground.BasemapDistance = cameraControl.distanceMax * 3;
+        ground.DetailObjectDistance = cameraControl.distanceMax * (cameraControl.isometric ? 4 : 3);
+    }
 
     /// <summary>The player has received an item, however it came.</summary>
     public void OnPlayerTakeItem(Item item)

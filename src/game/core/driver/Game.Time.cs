@@ -6,6 +6,8 @@ public sealed partial class Game
 {
     static readonly DateTime FirstDay = new(2005, 5, 1);
 
+    public delegate bool OnScrollTime(ref long time);
+
     public enum DayTimeFormat
     {
         FullDayName,

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Zelk.SaveLoad;
 
 namespace Zelk;
 
@@ -9,13 +10,14 @@ namespace Zelk;
 [RunOrder(-1000)]
 public sealed partial class Game : Component
 {
-    const string Interface = "Mobile/Game_HUD_Mobile_v02";
-
     public readonly Analytics analytics = new();
+    public readonly MouseInputManager mouseManager = new();
     public readonly Notebook notebook = new();
     public readonly Quest quest = new();
+    public readonly WorldMap map = new();
     public readonly Relationship relationship = new();
     public readonly WorldTime worldTime = new();
+    public readonly Console console = new();
     public readonly Battle battle = new();
     public readonly GameEvents gameEvents = new();
     public readonly ExperienceDataHolder experienceDataHolder = new();
@@ -25,9 +27,6 @@ public sealed partial class Game : Component
 
     public readonly EntityHolder Entities = new();
     public readonly ObservableIntProperty freePerkPoints = new(2);
-
-    /// <summary>Whoever holds a time scroll up may change its length, and veto what waiting does.</summary>
-    public readonly List<OnScrollTime> onScrollTime = [];
 
     /// <summary>What counts as money.</summary>
     public ItemProto? m_MoneyProto;
@@ -39,19 +38,16 @@ public sealed partial class Game : Component
     [NonSerialized]
     public int _071_FIX_freeStatPonts;
 
+    /// <summary>None until the first frame, empty while a save is loaded.</summary>
     [NonSerialized]
     public string? mLevelName;
 
+    /// <summary>Where the party stands on the map of the world.</summary>
     [NonSerialized]
     public Vector2 m_WorldPos;
 
     [NonSerialized]
     GameDifficult _gameDifficult = GameDifficult.Normal;
-
-    [NonSerialized]
-    PlayerHUD? _hud;
-
-    public delegate bool OnScrollTime(ref long time);
 
     public enum GameDifficult
     {
@@ -81,7 +77,7 @@ public sealed partial class Game : Component
 
     public CharacterComponent? PlayerCharacter => Player?.CharacterComponent;
 
-    public PlayerHUD HUD => _hud!;
+    public string? LevelName => mLevelName;
 
     /// <summary>None until the camera of the game starts.</summary>
     [field: NonSerialized]
@@ -95,6 +91,18 @@ public sealed partial class Game : Component
 
     public CircleSavesController CircleSavesController { get; set; } = null!;
 
+    /// <summary>Where the main menu puts what it does not show now.</summary>
+    [field: NonSerialized]
+    public SceneObject? MainMenuStorage { get; set; }
+
+    /// <summary>What the last meeting on the way was about.</summary>
+    [field: NonSerialized]
+    public string LastEncounterType { get; set; } = "Hunt";
+
+    /// <summary>Counts from 0.</summary>
+    [field: NonSerialized]
+    public int PlayerAva { get; set; }
+
     [field: NonSerialized]
     public string PlayerName { get; set; } = "";
 
@@ -104,6 +112,8 @@ public sealed partial class Game : Component
     public GameDifficult GetGameDifficult => _gameDifficult;
 
     public void SetGameDifficult(GameDifficult value) => _gameDifficult = value;
+
+    public void UpdateTimers() => worldTime.UpdateTimers();
 
     /// <summary>Before all other objects of the scene, which register here when they are enabled.</summary>
     protected override void OnCreate()
@@ -115,46 +125,54 @@ public sealed partial class Game : Component
             Weather = SceneObject.GetOrAdd<Weather>();
         if (CircleSavesController == null)
             CircleSavesController = SceneObject.GetOrAdd<CircleSavesController>();
-        LoadHUD();
+        // Clicks on things in the world are read by the game itself.
+        foreach (var camera in App.Current.Scene.FindAll<Camera>(inactiveToo: true))
+            camera.EventMask = 0;
     }
 
     protected override void OnStart()
     {
+        CheckCursor();
+        SetUpLanguage();
+        InputManager.Init();
+        GameSettings.Init();
+        LoadHUD();
+        LoadGameLogic.PrepareLoadGame("");
         Weather.UpdateTime(worldTime.InDayTime);
         relationship.Reset();
-        SetUpLanguage();
         SetPlayerNameBiography();
+        battle.StopSoundBattle();
+        FogOfWarClear(_fogOfWar);
+        OnFoWChanged.Raise();
         GlobalEvents.PerformEvent(new GameStart());
     }
 
     protected override void OnStep()
     {
-        mLevelName ??= "MainMenu";
+        mouseManager.Update();
+        mLevelName ??= mNextLevelName = Scenes.ActiveName;
         var day = Weather.IsDay;
         Weather.UpdateTime(worldTime.InDayTime);
         if (day != Weather.IsDay)
             gameEvents.DoChangeDaytime();
-        if (PlayerCharacter == null)
+        UpdateNextLevel();
+        if (PlayerCharacter != null)
+        {
+            worldTime.UpdateTimers();
+            if (!IsLevelLoading)
+                battle.Update();
+        }
+        Services.UpdateService();
+    }
+
+    protected override void OnFocus(bool focused)
+    {
+        if (!focused)
             return;
-        worldTime.UpdateTimers();
-        battle.Update();
+        if (Screen.FullScreen)
+            Cursor.Lock = CursorLock.Confined;
+        mouseManager.OnFocus();
     }
 
-    /// <summary>Replaces the interface of play by a fresh one.</summary>
-    public void LoadHUD()
-    {
-        if (_hud != null)
-            _hud.SceneObject.DestroyNow();
-        var template = ResourceManager.Load<Template>(Interface, ResourceManager.EXT_TEMPLATE);
-        _hud = (template == null ? new SceneObject("HUD", SceneObject) : template.Instantiate(SceneObject)).GetOrAdd<PlayerHUD>();
-    }
-
-    public void SetPlayerNameBiography()
-    {
-        PlayerName = Localization.Localize("character.player.short");
-        PlayerBiography = Localization.Localize("character.player.full");
-    }
-
-    /// <summary>Menus pause the game; the clock then stands still.</summary>
-    public void SetPaused(bool paused) => Time.Scale = paused ? 0 : 1;
+    protected override void OnQuit() => Services.Shutdown();
 }

@@ -1,0 +1,44 @@
+namespace Zelk;
+
+public sealed partial class Game
+{
+    const string StyleKey = "UI_Style";
+    const string PhoneInterface = "Mobile/Phone/Game_HUD_Mobile_Phone";
+    const string TabletInterface = "Mobile/Game_HUD_Mobile_v02";
+
+    [NonSerialized]
+    PlayerHUD? _hud;
+
+    /// <summary>Loaded when the game starts, or when somebody asks before that.</summary>
+    public PlayerHUD HUD
+    {
+        get
+        {
+            if (_hud == null)
+                LoadHUD();
+            return _hud!;
+        }
+    }
+
+    public GameLog GameLog => HUD.Log;
+
+    /// <summary>Players choose a style; until they do, the size of the screen decides.</summary>
+    static string InterfaceOfChoice => Preferences.GetInt(StyleKey) switch
+    {
+        0 => DeviceMetrics.IsDevicePhone ? PhoneInterface : TabletInterface,
+        1 => PhoneInterface,
+        _ => TabletInterface,
+    };
+
+    /// <summary>Replaces the interface of play by a fresh one.</summary>
+    public void LoadHUD()
+    {
+        if (_hud != null)
+            _hud.SceneObject.DestroyNow();
+        var template = ResourceManager.Load<Template>(InterfaceOfChoice, ResourceManager.EXT_TEMPLATE);
+        _hud = (template == null ? new SceneObject("HUD", SceneObject) : template.Instantiate(SceneObject)).GetOrAdd<PlayerHUD>();
+    }
+
+    /// <summary>The choice holds for the next interface that is loaded.</summary>
+    public static void LoadHUDWithValue(int value) => Preferences.Set(StyleKey, value);
+}

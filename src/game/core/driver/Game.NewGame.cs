@@ -1,0 +1,72 @@
+using Zelk.SaveLoad;
+using static Zelk.CharacterStats;
+
+namespace Zelk;
+
+public sealed partial class Game
+{
+    const string PlayerObject = "Player";
+
+    /// <summary>Who begins with a past of its own wears it. The first that fits counts.</summary>
+    static readonly (Perk Past, string Body)[] BodiesOfPasts =
+    [
+        (Perk.Special_Stalker, "_Stalker"),
+        (Perk.Special_Ranger, "_Ranger"),
+        (Perk.Special_Veteran, "_Veteran"),
+        (Perk.Special_Op, "_Op"),
+        (Perk.Special_Spec, "_Spec"),
+    ];
+
+    /// <summary>Begins with whoever was made up on the screens before.</summary>
+    public void NewGame(bool skipTutorial)
+    {
+        LoadNewPlayer();
+        worldTime.ClearTimers();
+        LoadGameLogic.PrepareLoadGame("");
+        mLevelName = "old";
+        NextLevel(skipTutorial ? "Beginning" : "TrainingCamp", "EnterPoint", skipTutorial, false);
+    }
+
+    /// <summary>Gives the player the body that fits the face and the past that were chosen.</summary>
+    public void LoadNewPlayer()
+    {
+        var ava = PlayerAva + 1;
+        var face = ResourceManager.Load<AvaProto>("Entities/Ava/ava" + ava, ResourceManager.EXT_ASSET);
+        var (player, old) = (PlayerCharacter, App.Current.Scene.Find(PlayerObject));
+        if (player != null && old != null)
+            ChangeBody(old, BodyOf(player, face != null && face.gender == CreatureProto.GenderType.Female));
+        if (player != null)
+            player.Character.BehaviorID = null;
+        analytics.CustomEvent("NewGame", "ava", ava);
+        if (player != null)
+            player.Character.ReceivedDamage.Set(0);
+    }
+
+    static string BodyOf(CharacterComponent player, bool isWoman)
+    {
+        var past = Array.Find(BodiesOfPasts, x => player.HasPerk(x.Past)).Body;
+        return "Entities/Creature/" + (isWoman ? "BaseFemale6" : "BaseMale11") + past;
+    }
+
+    /// <summary>Keeps who the player is, and what was chosen of the looks.</summary>
+    static void ChangeBody(SceneObject old, string path)
+    {
+        var template = ResourceManager.Load<Template>(path, ResourceManager.EXT_TEMPLATE);
+        if (template == null)
+        {
+            Zelk.Engine.Log.Error($"There is no body '{path}', so the player keeps the old one.");
+            return;
+        }
+        var made = template.Instantiate();
+        old.Name = "Player_old";
+        var (from, to) = (old.Get<CharacterComponent>(), made.Get<CharacterComponent>());
+        if (from != null && to != null)
+        {
+            var (before, now) = (from.Character, to.Character);
+            now.CharProto = before.CharProto;
+            (now._hair, now._hairColor, now._beard) = (before._hair, before._hairColor, before._beard);
+        }
+        old.Destroy();
+        made.Name = PlayerObject;
+    }
+}
