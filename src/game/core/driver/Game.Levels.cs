@@ -90,7 +90,7 @@ public sealed partial class Game
     /// <summary>The step of each frame: takes up a request once nothing stands in its way.</summary>
     void UpdateNextLevel()
     {
-        if (mNextLevelName is null || mNextLevelName == mLevelName || IsLevelLoading || (PlayerCharacter is var player && player != null && !player.IsInited))
+        if (string.IsNullOrEmpty(mNextLevelName) || mNextLevelName == mLevelName || IsLevelLoading || (PlayerCharacter is var player && player != null && !player.IsInited))
             return;
         (_levelLoadStartTime, IsLevelLoading) = (Time.RealNow, true);
         Zelk.Engine.Log.Info("<color=green>UpdateNextLevel</color>");
