@@ -10,15 +10,13 @@ public sealed class BlowsScene : GalleryScene
 {
     CharacterComponent player = null!;
     CharacterComponent stray = null!;
-    Label log = null!;
 
     public override int PictureFrames => 200;
 
     public override void Build()
     {
         Localization.Setup("en", true);
-        var yard = new Yard(new Vector3(0, 11, -9), new Vector3(0, 2, 0.5f));
-        log = yard.Text("", 30, 30, 620, 400);
+        _ = new Yard(new Vector3(0, 11, -9), new Vector3(0, 2, 0.5f));
         App.Current.Assets.Load<Template>("Game")!.Instantiate();
         player = Enter("Woman", """{"class":"Character","proto":"Woman","character":"Player","caps":"Player","fraction":"player"}""", new Vector3(-2, 0, 0));
         stray = Enter("Man", """{"class":"Character","proto":"Man","character":"Stray","fraction":"strays"}""", new Vector3(2, 0, 0));
@@ -33,7 +31,7 @@ public sealed class BlowsScene : GalleryScene
         Assert.True(stray.IsDead);
         Assert.Equal(1, player.Character.results.Kills["man"]);
         Assert.InRange(player.Character.GetProtoStats()!.ExperiencePointsObservable.Value, 1, 70);
-        Assert.DoesNotContain("notification", log.Text);
+        Assert.DoesNotContain(Game.World.HUD.Log.Lines, x => x.Contains("notification", StringComparison.Ordinal));
     }
 
     static CharacterComponent Enter(string body, string record, Vector3 at)
@@ -57,7 +55,6 @@ public sealed class BlowsScene : GalleryScene
                 player.DirectDamage(4);
             if (blow == 3)
                 player.Heal(4, true);
-            log.Text = string.Join("\n", Game.World.HUD.Log.Lines);
         }
     }
 }

@@ -31,6 +31,9 @@ public sealed class Picture : Graphic, IMeasured
     /// <summary>Fits the sprite into the rectangle without stretching it.</summary>
     public bool KeepAspect { get; set; }
 
+    /// <summary>Fills the rectangle without stretching the sprite, whose edges may be cut.</summary>
+    public bool Cover { get; set; }
+
     /// <summary>Keeps only the sprite's shape, in the picture's colour: for signs.</summary>
     public bool Silhouette { get; set; }
 
@@ -94,6 +97,11 @@ public sealed class Picture : Graphic, IMeasured
             return;
         }
         var part = sprite.Rectangle;
+        if (Cover && place is { Width: > 0, Height: > 0 })
+        {
+            var shown = new Vector2(place.Width, place.Height) * MathF.Min(part.Z / place.Width, part.W / place.Height);
+            part = new Vector4(part.X + ((part.Z - shown.X) / 2), part.Y + ((part.W - shown.Y) / 2), shown.X, shown.Y);
+        }
         var top = sprite.Texture.Height - part.Y - part.W;
         var from = SKRect.Create(part.X, top, part.Z, part.W);
         if (sprite.Border == Vector4.Zero)

@@ -6,15 +6,6 @@ namespace Zelk;
 /// <summary>The interface of play: messages, sounds, floating texts and the way to all its screens.</summary>
 public sealed partial class PlayerHUD : Component
 {
-    public static readonly Color DefaultWhoopColor = new(1, 0.964f, 0.658f);
-    public static readonly Color RedWhoopColor = new(1, 0, 0);
-    public static readonly Color FrendlyFireWhoopColor = new(1, 0.6f, 0);
-    public static readonly Color HealWhoopColor = new(0, 1, 0);
-    public static readonly Color SuccessWhoopColor = new(0, 1, 0);
-    public static readonly Color FailWhoopColor = new(1, 0, 0);
-    public static readonly Color DefaultTargetInfoTeammateColor = new(0, 1, 0);
-    public static readonly Color DefaultTargetInfoEnemyColor = new(1, 0, 0);
-
     /// <summary>The canvas of the windows as large as the screen. While it is off, the keys of play work.</summary>
     public Canvas m_Canvas = null!;
 

@@ -12,7 +12,7 @@ public sealed partial class TargetInfoHUD
     UiGroup _elements = null!;
 
     /// <summary>The plate itself. It grows to the left for the stars, and downwards for the weapon.</summary>
-    RectNode _board = null!;
+    Frame _board = null!;
 
     SceneObject _cthTransform = null!;
     Label _cth = null!;
@@ -37,7 +37,7 @@ public sealed partial class TargetInfoHUD
     protected override void OnCreate()
     {
         AddMissing();
-        boardSize = _board.Size;
+        boardSize = _board.Rect.Size;
         ChooseTexts();
     }
 
@@ -52,7 +52,7 @@ public sealed partial class TargetInfoHUD
     void FitBoard()
     {
         var stars = _cthTransform.LocalPosition.X - CTH_POS_NO_STARS.X;
-        _board.Size = boardSize + new Vector2(-stars / _board.SceneObject.LocalScale.X, _weapon.Enabled ? _weapon.Rect.Size.Y : 0);
+        _board.Rect.Size = boardSize + new Vector2(-stars / _board.SceneObject.LocalScale.X, _weapon.Enabled ? _weapon.Rect.Size.Y : 0);
     }
 
     /// <summary>Lays a dark ground behind the text, as wide as that is.</summary>
@@ -74,7 +74,7 @@ public sealed partial class TargetInfoHUD
         if (_board != null)
             return;
         _cthTransform = new SceneObject("Chance", SceneObject);
-        (_canvas, _elements, _board, _cth) = (Make<Canvas>(), Make<UiGroup>(), Make<RectNode>(), Make<Label>());
+        (_canvas, _elements, _board, _cth) = (Make<Canvas>(), Make<UiGroup>(), Make<Frame>(), Make<Label>());
         (_hpBar, _hpParts, _hpShadow) = (Make<Bar>(), Make<Bar>(), Make<Picture>());
         (_hpCommon, _hpZh, _weaponInfo, _weaponInfoZh) = (Make<Label>(), Make<Label>(), Make<Label>(), Make<Label>());
     }

@@ -89,6 +89,7 @@ public sealed partial class TargetInfoHUD
         if (_weapon.Enabled)
             _position = _prevPos + new Vector3(0, WeaponRise, 0);
         (_previousDistance, _former, _canvas.Order) = (distance, true, FrontOrder);
+        (_board.Edge, _cth.Color) = (Ui.Theme.Active, Ui.Theme.Active);
     }
 
     void Shrink(float distance)
@@ -98,5 +99,6 @@ public sealed partial class TargetInfoHUD
         SceneObject.LocalScale = new Vector3(distance);
         _position = _prevPos;
         (_previousDistance, _former, _canvas.Order) = (distance, false, NormalOrder);
+        (_board.Edge, _cth.Color) = (null, Ui.Theme.Text);
     }
 }

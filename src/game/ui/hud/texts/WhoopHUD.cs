@@ -37,10 +37,11 @@ public sealed class WhoopHUD : Component
         }
         if (index != InvalidIndex)
             End(data);
-        data.text.Setup(text, pos, tracking, textColor, onWhoopEnd, _canvas, _canvas.Rect, Camera.Main);
+        var tone = PlayerHUD.ToneOf(textColor);
+        data.text.Setup(text, pos, tracking, tone, onWhoopEnd, _canvas, _canvas.Rect, Camera.Main);
         data.isPopupEnabled = isPopup;
         if (isPopup)
-            data.popup.Init(data.text, textColor, popupWaitTime);
+            data.popup.Init(data.text, tone, popupWaitTime);
         if (index == InvalidIndex)
             mWhoops.Add(data);
         return data;

@@ -1,0 +1,118 @@
+using System.Numerics;
+
+namespace Zelk;
+
+/// <summary>The messages to the player: the last one for a moment, or a list of those before.</summary>
+public sealed partial class GameLog : Component
+{
+    const int MostLines = 30;
+    const float SlideSeconds = 0.2f;
+    const int SwitchSound = 3;
+
+    readonly List<string> lines = [];
+
+    /// <summary>Waits for the single line; the same text only once.</summary>
+    readonly Queue<string> _logQueue = new();
+
+    /// <summary>Holds the lines of the list, one below the other.</summary>
+    SceneObject? mView;
+
+    ScrollView mScroll = null!;
+
+    /// <summary>Another typeface than the usual one.</summary>
+    string LogFont = "";
+
+    int _fontSize = 24;
+
+    /// <summary>How far up the list waits while it is shut.</summary>
+    float _maxHeight;
+
+    Arrow _arrowImage = null!;
+
+    /// <summary>Catches the pointer over the open list.</summary>
+    SceneObject _onClickTrigger = null!;
+
+    Label _oneLineLog = null!;
+
+    /// <summary>The single line with its plate.</summary>
+    UiGroup _oneLineView = null!;
+
+    UiGroup _logView = null!;
+    RectNode _rootView = null!;
+
+    [NonSerialized]
+    bool _isExpanded;
+
+    [NonSerialized]
+    ScrollBar? _verticalScrollbar;
+
+    public IReadOnlyList<string> Lines => lines;
+
+    public void Log(string log)
+    {
+        if (lines.Count > MostLines)
+            lines.RemoveAt(0);
+        lines.Add(log);
+        if (mView == null)
+            return;
+        if (!_isExpanded)
+        {
+            if (!_oneLineView.SceneObject.Active)
+                ShowOneLineLog(log);
+            else if (!_logQueue.Contains(log))
+                _logQueue.Enqueue(log);
+        }
+        AddLine(mView, log);
+    }
+
+    public void Clear()
+    {
+        lines.Clear();
+        if (mView == null)
+            return;
+        foreach (var line in mView.Children.ToArray())
+            line.DestroyNow();
+        mScroll.RelativePosition = Vector2.Zero;
+        HideOneLine();
+    }
+
+    public void SwitchDropdownState()
+    {
+        SetExpanded(!_isExpanded);
+        var hud = Game.World.HUD;
+        hud.PlayUISound(hud.GetButtonSound(SwitchSound).m_AudioDown);
+    }
+
+    public void SetExpanded(bool expanded)
+    {
+        _isExpanded = expanded;
+        if (mView == null)
+            return;
+        if (expanded)
+            HideOneLine();
+        _rootView.AnchoredTo(_rootView.AnchoredPosition with { Y = expanded ? 0 : _maxHeight }, SlideSeconds);
+        _logView.AlphaTo(expanded ? 1 : 0, SlideSeconds);
+        _arrowImage.PointsUp = expanded;
+        _onClickTrigger.SetActive(expanded);
+        mScroll.VerticalBar = expanded ? _verticalScrollbar : null;
+        // The newest are last.
+        mScroll.VerticalPosition = 0;
+    }
+
+    protected override void OnStart()
+    {
+        if (mView == null)
+            return;
+        _verticalScrollbar = mScroll.VerticalBar;
+        Clear();
+        SetExpanded(false);
+    }
+
+    void AddLine(SceneObject view, string log)
+    {
+        if (view.Children.Count > MostLines)
+            view.Children[0].DestroyNow();
+        var line = new SceneObject("log", view).Add<Label>();
+        (line.Font, line.FontSize, line.Wrap, line.Text) = (LogFont, _fontSize, true, "• " + GameUtils.ToStyleText(log));
+    }
+}
