@@ -1,6 +1,7 @@
 using System.Numerics;
 using Xunit;
 using Zelk.Engine;
+using Zelk.UI.Utils;
 using Mode = Zelk.TargetInfoHUD.Mode;
 
 namespace Zelk.Gallery;
@@ -49,7 +50,7 @@ public class PlatesScene() : CampView(15, lamps: false)
         Assert.All(plates, x => Assert.Equal(0, (x.SceneObject.Forward - Camera.Main!.SceneObject.Forward).Length(), 0.001f));
         // Nothing in the world is in the pointer's way.
         var seen = Camera.Main!.WorldToScreen(plates[0].SceneObject.Position);
-        Assert.Null(Ui.Hit(new Vector2(seen.X, seen.Y)));
+        Assert.False(UIHelper.CheckObjectsUnderPoint(new Vector2(seen.X, seen.Y)));
         foreach (var plate in plates)
             Game.World.HUD.GetTargetInfoPool.Release(plate);
         App.Current.RunFrames(40);
