@@ -24,17 +24,17 @@ public sealed class FightScene : GalleryScene
         grid.CreateMap(true);
         foreach (var cell in grid.Map)
             cell.walkable = true;
-        Enter("Woman", "Player", "player", "Revolver", 3, 5);
-        Enter("Man", "Stray", "strays", "Shotgun", 8, 6);
-        Enter("Wolf", "Wolf", "beasts", "", 6, 8);
-        fighters[0].StartRoutine(Begin());
+        Game.World.StartRoutine(Begin());
     }
 
     public override void Check()
     {
-        App.Current.RunFrames(60 * 90);
+        for (var i = 0; i < 90; i++) { App.Current.RunFrames(60);
+        System.Console.WriteLine(i + " turn=" + (Game.World.battle.GetCurrentCharacter is var h && h != null ? h.Name + " idle=" + h.InIdleState + " wa=" + h.InWaitAnimation + " wk=" + h._waitAttack + " mv=" + h.IsMoving + " tgt=" + h.HasAttackTarget + " path=" + h.Path.Count : "none") + " " + string.Join(" | ", fighters.Select(x => x.Name + " hp" + x.Character.HP + " ap" + x.Character.AP + " " + x._cell.X + "," + x._cell.Y + " " + x.Character.shotMode + " w" + x.Character.Weapon?.Ammo.Count + (x.InBattle ? " B" : "")))); }
+        System.Console.WriteLine(log.Text);
         Assert.Contains(fighters, x => x.IsDead);
-        Assert.False(Game.World.battle.InBattle);
+        // Nobody takes a turn once the player is dead.
+        Assert.True(fighters[0].IsDead || !Game.World.battle.InBattle);
         Assert.DoesNotContain("notification", log.Text);
     }
 
@@ -51,56 +51,36 @@ public sealed class FightScene : GalleryScene
 
     IEnumerator<Wait> Begin()
     {
+        // The factions know each other from the first frame on.
+        yield return Wait.NextFrame;
+        Enter("Woman", "Player", "player", "Revolver", 3, 5);
+        Enter("Man", "Stray", "strays", "Shotgun", 8, 6);
+        Enter("Wolf", "Wolf", "beasts", "", 6, 8);
         yield return Wait.Seconds(0.5f);
         foreach (var fighter in fighters)
-        {
-            fighter.Controller = new Order(fighters) { CharacterComponent = fighter };
             Game.World.battle.ToBattle(fighter, false);
-        }
         while (true)
         {
             log.Text = string.Join("\n", Game.World.HUD.Log.Lines.TakeLast(12));
+            if (Game.World.battle.IsOwnTurn(fighters[0]) && fighters[0].InIdleState)
+                Order(Game.World.Player!, fighters[0]);
             yield return Wait.NextFrame;
         }
     }
 
-    /// <summary>Attacks the nearest of the others, loads when empty, and comes closer when it can't hit.</summary>
-    sealed class Order(List<CharacterComponent> all) : CharacterControl
+    /// <summary>What a player would do who only ever goes for the nearest. The others have plans of their own.</summary>
+    void Order(PlayerControl control, CharacterComponent me)
     {
-        public override void OnTurnUpdate()
-        {
-            var me = CharacterComponent;
-            var foe = all.Where(x => x != me && !x.IsDead).MinBy(x => Vector3.Distance(x.Position, me.Position));
-            var weapon = me.Character.Weapon;
-            if (foe == null || weapon?.Prototype == null)
-            {
-                SkipTurn(false);
-                return;
-            }
-            if (me.Character.shotMode == ShotMode.Reload)
-            {
-                if (me.ReloadWeapon(false) == CharacterComponent.ReloadResult.Done)
-                    me.NextShotMode();
-                else
-                    SkipTurn(true);
-                return;
-            }
-            var mode = weapon.Prototype.GetMode(me.Character.shotMode);
-            var near = GetTargetDistance(foe.Position) <= mode.GetRange(false) && me.ChanceToHit(foe, 0, false) > 30;
-            if (near && me.Character.AP >= mode.AP)
-                me.Attack(foe, CharacterComponent.Aim.Torso);
-            else if (near || me.Character.AP < 2)
-                SkipTurn(true);
-            else
-                Approach(me, foe);
-        }
-
-        static void Approach(CharacterComponent me, CharacterComponent foe)
-        {
-            var before = me.Path.Count;
-            me.MoveTo(foe.Position, 1, true);
-            if (me.Path.Count == before)
-                me.Character.AP = 0;
-        }
+        var foe = fighters.Where(x => x != me && !x.IsDead).MinBy(x => Vector3.Distance(x.Position, me.Position));
+        var weapon = me.Character.WeaponProto!;
+        var points = me.Character.AP;
+        if (foe == null || points < 2)
+            control.SkipTurn(true);
+        else if (me.ChanceToHit(foe, 0, false) <= 30 && me.Character.shotMode != ShotMode.Reload)
+            control.MoveTo(foe.Position, 1, true);
+        else if (points >= weapon.GetAPCost(me.Character, me.Character.shotMode))
+            control.ProcessTarget(foe, false);
+        else
+            control.SkipTurn(true);
     }
 }

@@ -41,7 +41,8 @@ public sealed class MarksScene : GalleryScene
     static CharacterComponent Enter(string body, string who, string more, float x, float z)
     {
         var character = App.Current.Assets.Load<Template>("Entities/Creature/" + body)!.Instantiate(new Vector3(x, 0, z), Rotations.Yaw(180)).Get<CharacterComponent>()!;
-        character.LoadEntity($$"""{"class":"Character","proto":"{{body}}","character":"{{who}}",{{more}}}""");
+        // Otherwise they would fight each other.
+        character.LoadEntity($$"""{"class":"Character","proto":"{{body}}","character":"{{who}}",{{more}},"keywords":{"__AI_BEHAVIOR":"1"} }""");
         return character;
     }
 

@@ -8,6 +8,7 @@ public sealed partial class CharacterComponent
     public sealed class LockpickAction : CharacterAction
     {
         const int Cost = 2;
+        const float AboveLock = 2;
         const string Help = "notification.tm_locker_help.";
 
         readonly LockerComponent lockerComponent;
@@ -93,7 +94,12 @@ public sealed partial class CharacterComponent
             return owner.IsPlayer ? "open" : "help_open";
         }
 
-        static void Popup(CharacterComponent owner, bool open) =>
-            owner.WhoopPopup(Localization.Localize(open ? "popups.unlock" : "popups.fail"), open ? PlayerHUD.SuccessWhoopColor : PlayerHUD.FailWhoopColor, 0, 1);
+        void Popup(CharacterComponent owner, bool open)
+        {
+            var place = lockerComponent.Position + owner.GetWhoopPosition;
+            if (lockerComponent.SceneObject.Get<Collider>() is var body && body != null)
+                place.Y = body.Bounds.Max.Y + AboveLock;
+            WhoopPopupPosition(Localization.Localize(open ? "popups.unlock" : "popups.fail"), open ? PlayerHUD.SuccessWhoopColor : PlayerHUD.FailWhoopColor, place, 0, 1);
+        }
     }
 }
