@@ -29,9 +29,7 @@ public sealed class FightScene : GalleryScene
 
     public override void Check()
     {
-        for (var i = 0; i < 90; i++) { App.Current.RunFrames(60);
-        System.Console.WriteLine(i + " turn=" + (Game.World.battle.GetCurrentCharacter is var h && h != null ? h.Name + " idle=" + h.InIdleState + " wa=" + h.InWaitAnimation + " wk=" + h._waitAttack + " mv=" + h.IsMoving + " tgt=" + h.HasAttackTarget + " path=" + h.Path.Count : "none") + " " + string.Join(" | ", fighters.Select(x => x.Name + " hp" + x.Character.HP + " ap" + x.Character.AP + " " + x._cell.X + "," + x._cell.Y + " " + x.Character.shotMode + " w" + x.Character.Weapon?.Ammo.Count + (x.InBattle ? " B" : "")))); }
-        System.Console.WriteLine(log.Text);
+        App.Current.RunFrames(60 * 90);
         Assert.Contains(fighters, x => x.IsDead);
         // Nobody takes a turn once the player is dead.
         Assert.True(fighters[0].IsDead || !Game.World.battle.InBattle);
