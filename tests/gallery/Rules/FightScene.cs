@@ -41,7 +41,7 @@ public sealed class FightScene : GalleryScene
         var at = Pathfinder.GetPostionByCell(x, y);
         var character = App.Current.Assets.Load<Template>("Entities/Creature/" + body)!.Instantiate(new Vector3(at.X, 0, at.Y), Quaternion.Identity).Get<CharacterComponent>()!;
         var ammo = weapon == "Shotgun" ? "Ammo_12g" : "Ammo_9mm";
-        var armed = weapon.Length == 0 ? "" : $$$""","item1":{"class":"Weapon","proto":"{{{weapon}}}","ammo":{"proto":"{{{ammo}}}","count":"2"}}""";
+        var armed = weapon.Length == 0 ? "" : $$$""","item1":{"class":"Weapon","proto":"{{{weapon}}}","ammo":{"proto":"{{{ammo}}}","count":"2"}},"inventory":[{"class":"Ammo","proto":"{{{ammo}}}","count":"12"}]""";
         var caps = fighters.Count == 0 ? ",\"caps\":\"Player\"" : "";
         character.LoadEntity($$"""{"class":"Character","proto":"{{body}}","character":"{{person}}","fraction":"{{fraction}}"{{caps}}{{armed}}}""");
         fighters.Add(character);

@@ -67,6 +67,7 @@ public sealed class OrderTests : IDisposable
     {
         Stand(other, 3, 1);
         var gun = world.Make<Weapon>("Weapon", "Gun");
+        gun.Ammo.Count = 0;
         player.MainItem[0] = gun;
         player.shotMode = ShotMode.Reload;
         player.AP = 5;
@@ -87,6 +88,7 @@ public sealed class OrderTests : IDisposable
     {
         Stand(other, x, 1);
         player.MainItem[0] = weapon.Length == 0 ? null : world.Make<Weapon>("Weapon", weapon);
+        player.Weapon!.Ammo.Count = 0;
         Assert.Equal(known, control.MakeStringCTH(other).Contains('%'));
         Assert.Equal(!known, control.MakeStringCTH(other).Contains("--"));
     }
