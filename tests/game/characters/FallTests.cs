@@ -1,0 +1,107 @@
+using System.Numerics;
+using System.Text;
+using JSon;
+using Xunit;
+using Zelk.Engine;
+using static Zelk.CharacterComponent;
+using static Zelk.WeaponProto;
+
+namespace Zelk.Tests;
+
+public sealed class FallTests : IDisposable
+{
+    readonly StockWorld world = new();
+    readonly CharacterComponent victim;
+
+    public FallTests() => victim = world.Enter("Man", "Stray", new Vector3(11, 0, 11), "Carbine");
+
+    public void Dispose() => world.Dispose();
+
+    [Theory]
+    [InlineData(DamageTypeParam.Explosion, Aim.Torso, 30, 300, 300, "")]
+    [InlineData(DamageTypeParam.Normal, Aim.Head, 80, 100, 0, "mixamorig:Head")]
+    [InlineData(DamageTypeParam.Gauge, Aim.None, 10, 40, 0, "")]
+    [InlineData(DamageTypeParam.Laser, Aim.Eyes, 30, 1, 0, "mixamorig:Head")]
+    public void A_body_is_thrown_away_from_the_blow(DamageTypeParam type, Aim aim, int damage, float away, float up, string other)
+    {
+        var ragdoll = new CharacterRagdoll(victim);
+        ragdoll.Apply(aim, type, damage, victim.Position - new Vector3(0, 0, 4));
+        ragdoll.Start();
+        ragdoll.Simulate();
+        var bodies = victim.Skeleton!.HipsLink!.GetAllInChildren<Body>().Where(x => x.Velocity != default).ToArray();
+        Assert.Equal(["mixamorig:Hips", .. other.Split(' ', StringSplitOptions.RemoveEmptyEntries)], bodies.Select(x => x.Name));
+        foreach (var body in bodies)
+            Assert.True(Vector3.Distance(new Vector3(0, up, away), body.Velocity * body.Mass) < 0.01f, $"{body.Velocity * body.Mass}");
+        Assert.False(victim.Animation!.Enabled || victim.Get<CapsuleCollider>()!.Enabled);
+    }
+
+    [Fact]
+    public void Whoever_is_killed_comes_to_rest_and_is_saved_as_it_lies()
+    {
+        victim.Character.HP = 1;
+        victim.Damage(9, world.Player.Position, world.Player, Aim.Torso, false, false, 0, false, 0, DamageTypeParam.Normal, false, 0, 0, 0);
+        world.Run(2);
+        var onTheWay = Record(victim);
+        Assert.Equal("true", onTheWay["ragdollSimulate"].AsString);
+        Assert.Equal(victim, EntityComponentUtils.GetEntityFromObject(victim.Skeleton!.HeadLink));
+        world.Run(12);
+        var atRest = Record(victim);
+        Assert.Equal("false", atRest["ragdollSimulate"].AsString);
+        Assert.NotEqual(onTheWay["ragdollStateV2"].AsString, atRest["ragdollStateV2"].AsString);
+        Assert.All(victim.SceneObject.GetAllInChildren<Body>(), x => Assert.True(x.Kinematic));
+        Assert.Equal("Ragdoll", Layers.NameOf(victim.Skeleton.HeadLink!.Layer));
+
+        var again = Enter(victim, atRest);
+        Assert.False(again.Animation!.Enabled);
+        Assert.Equal(PoseOf(victim), PoseOf(again));
+        // Loaded on the way down, it goes on falling and ends on the ground.
+        var other = Enter(victim, onTheWay);
+        world.Run(14);
+        Assert.InRange(other.Skeleton!.HeadLink!.Position.Y, -0.1f, 0.6f);
+        Assert.Empty(world.Errors);
+    }
+
+    [Fact]
+    public void A_pose_finds_its_bones_by_name_and_order()
+    {
+        var root = new SceneObject("Hips") { LocalPosition = new Vector3(0.1f, 2, 3) };
+        var (arm, twin, gone) = (new SceneObject("Arm", root), new SceneObject("Arm", root), new SceneObject("Tail", root));
+        (arm.LocalPosition, twin.LocalRotation) = (Vector3.UnitX, Rotations.Yaw(33));
+        new SceneObject("Hidden", root).Active = false;
+        var text = RagdollLoader.SaveBoneStateV2(root);
+        var bytes = Convert.FromBase64String(text);
+        Assert.Equal("\u0003RDL\u0005\0\0\0\u0004Hips", Encoding.ASCII.GetString(bytes[..13]));
+        gone.DestroyNow();
+        (root.LocalPosition, arm.LocalPosition, twin.LocalRotation) = (default, default, Quaternion.Identity);
+        RagdollLoader.LoadBoneStateV2(root, Convert.ToBase64String([3, (byte)'R', (byte)'D', (byte)'X', .. bytes[4..]]));
+        Assert.Equal(default, root.LocalPosition);
+        RagdollLoader.LoadBoneStateV2(root, text);
+        Assert.Equal((new Vector3(0.1f, 2, 3), Vector3.UnitX, Rotations.Yaw(33)), (root.LocalPosition, arm.LocalPosition, twin.LocalRotation));
+        RagdollLoader.LoadBoneStateV2(root, Convert.ToBase64String(bytes[..60]));
+        Assert.Single(world.Errors);
+    }
+
+    static JNode Record(CharacterComponent who)
+    {
+        var node = new JObject();
+        who.OnSerialize(node);
+        who.Character.Serialize(node);
+        return node;
+    }
+
+    /// <summary>As levels do it: the record is read before the character starts.</summary>
+    CharacterComponent Enter(CharacterComponent like, JNode record)
+    {
+        var made = like.Character.creatureProto!.Template!.Instantiate(new Vector3(21, 0, 21), Quaternion.Identity).Get<CharacterComponent>()!;
+        made.LoadEntity(record.ToString()!);
+        made.OnDeserialized(record);
+        world.Run(0.05);
+        return made;
+    }
+
+    static string PoseOf(CharacterComponent who) => string.Join(';', who.SceneObject.GetAllInChildren<Joint>().Count == 0
+        ? Bones(who) : Bones(who));
+
+    static IEnumerable<string> Bones(CharacterComponent who) =>
+        new[] { who.Skeleton!.HipsLink!, who.Skeleton.HeadLink!, who.Skeleton.LeftHandLink!, who.Skeleton.RightLegLink! }.Select(x => $"{x.LocalPosition} {x.LocalRotation}");
+}
