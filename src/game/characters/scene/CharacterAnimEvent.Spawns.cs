@@ -3,7 +3,7 @@ namespace Zelk;
 public sealed partial class CharacterAnimEvent
 {
     /// <summary>Stays where it is made, beside the figure.</summary>
-    void SpawnObject(ClipEvent e)
+    public void SpawnObject(ClipEvent e)
     {
         if (e.Object is not Template template || template == null)
             return;
@@ -12,16 +12,16 @@ public sealed partial class CharacterAnimEvent
             made.SetParent(SceneObject.Parent, keepWorld: false);
     }
 
-    void SpawnParticle(ClipEvent e) => Spawn(e, SceneObject);
+    public void SpawnParticle(ClipEvent e) => Spawn(e, SceneObject);
 
     /// <summary>Things for the hands, which another event may take away again. Other numbers are for figures that have no hands.</summary>
-    void SpawnPrefab(ClipEvent e)
+    public void SpawnPrefab(ClipEvent e)
     {
         if (e.Int == 0 && Spawn(e, Hips) is var made && made != null)
             made.Name = e.Object!.Name;
     }
 
-    void RemovePrefab(ClipEvent e)
+    public void RemovePrefab(ClipEvent e)
     {
         var place = e.Int == 0 ? Place(Hips, e.Text) : null;
         var made = place == null || e.Object == null ? null : place.Find(e.Object.Name);
@@ -31,7 +31,7 @@ public sealed partial class CharacterAnimEvent
         made.DetachAndDestroy();
     }
 
-    void SpawnProjectile(ClipEvent e)
+    public void SpawnProjectile(ClipEvent e)
     {
         if (_characterComponent == null || e.Object is not Template template || template == null)
             return;

@@ -53,7 +53,7 @@ public sealed partial class CharacterComponent
             return;
         if (!fired && _animShotCount >= proto.GetMode(_attackShotMode).Shots)
             ShowShot(proto);
-        target.ShakeFromShot();
+        target.ShakeFromShot(this);
     }
 
     /// <summary>One blow of several: the next one comes from another side.</summary>
@@ -80,13 +80,15 @@ public sealed partial class CharacterComponent
         PlayRandomSound(proto.GetMode(_attackShotMode).Sounds, 1, GetWeaponAudioSourceType);
     }
 
-    void ShakeFromShot()
+    void ShakeFromShot(CharacterComponent shooter)
     {
         SetAnimTrigger("Hit");
         var body = Character.creatureProto;
         if (body == null)
             return;
         PlayRandomSound(body.Sounds.BodyHit, 1, AudioSourceType.Character);
+        if (Heart is var heart && heart != null)
+            Game.World.HUD.ShowHitBlood(heart.Position, Rotations.Look(Flat(shooter.Position - Position)), 0, false, body.bloodType);
     }
 
     /// <summary>A copy leaves the hand, where the thing itself is hidden.</summary>

@@ -28,6 +28,8 @@ public sealed partial class CharacterComponent
     {
         Character.MainItemIndex = 1 - Character.MainItemIndex;
         InvalidateWeapon(true, null);
+        if (IsPlayer && Controller is PlayerControl player)
+            player.OnWeaponSwitch();
     }
 
     /// <summary>Puts the weapon into the pocket.</summary>

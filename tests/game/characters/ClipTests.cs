@@ -1,0 +1,133 @@
+using System.Numerics;
+using Xunit;
+using Zelk.Engine;
+using static Zelk.CharacterComponent;
+
+namespace Zelk.Tests;
+
+/// <summary>What the clips of a figure bring about.</summary>
+public sealed class ClipTests : IDisposable
+{
+    readonly StockWorld world = new();
+    readonly CharacterComponent player;
+    readonly CharacterComponent victim;
+    readonly CharacterAnimEvent relay;
+
+    public ClipTests()
+    {
+        player = world.Player;
+        victim = world.Enter("Man", "Stray", new Vector3(5, 0, 15));
+        relay = player.SceneObject.GetInChildren<CharacterAnimEvent>()!;
+    }
+
+    public void Dispose() => world.Dispose();
+
+    [Theory]
+    [InlineData(3, false, "1 2 2")]
+    [InlineData(3, true, "1 2 3")]
+    [InlineData(0, true, "0 0 1")]
+    public void A_burst_shows_the_shots_that_left_the_barrel(int fired, bool hit, string flashes)
+    {
+        Arm("Carbine");
+        (player._attackShotMode, player._animShotCount, player._animShotMask) = (ShotMode.Burst, 0, (1 << fired) - 1);
+        player.Character.WeaponProto!.Burst.Shots = 3;
+        (player._lastAttackResult.target, player._lastAttackResult.hit) = (victim, hit);
+        var seen = new List<int>();
+        for (var shot = 0; shot < 3; shot++)
+        {
+            relay.Shot();
+            seen.Add(App.Current.Scene.Roots.Count(x => x.Name == "MuzzleFlash"));
+        }
+        Assert.Equal(flashes, string.Join(' ', seen));
+        Assert.Equal(hit, world.Heard.Any(x => x.StartsWith("Man_Hit", StringComparison.Ordinal)));
+    }
+
+    [Theory]
+    [InlineData(AimStepMode.Walk, 2, "Default", "Wood")]
+    [InlineData(AimStepMode.Run, 2, "Default", "")]
+    [InlineData(AimStepMode.Run, 8, "Metal", "Metal")]
+    [InlineData(AimStepMode.Walk, 8, "Metal", "")]
+    [InlineData(AimStepMode.Auto, 8, "Snow", "Dirt")]
+    public void Steps_sound_like_the_ground(AimStepMode step, float speed, string ground, string expected)
+    {
+        Game.World.GroundType = CreatureProto.SoundsData.GroundType.Wood;
+        player.BeginGroundType(1, Enum.Parse<CreatureProto.SoundsData.GroundType>(ground));
+        player.MoveTo(player.Position + new Vector3(0, 0, speed > 5 ? 16 : 4), 0, speed > 5);
+        world.Run(0.05);
+        var before = world.Heard.Count();
+        relay.Step(step);
+        Assert.Equal(expected, string.Concat(world.Heard.Skip(before).Select(x => x.Split('_')[0])));
+    }
+
+    [Fact]
+    public void Something_thrown_strikes_when_it_arrives()
+    {
+        Arm("ThrowingKnife", 3);
+        victim.Character.HP = 50;
+        player.mTarget = victim;
+        player.OnAnimPreAttack();
+        player.OnAnimAttack();
+        Assert.Empty(player.Skeleton!.WeaponLink!.Children);
+        world.Run(0.1);
+        var knife = App.Current.Scene.Find("ThrowingKnife")!.Get<Projectile>()!;
+        Assert.Equal(("Particles", victim), (Layers.NameOf(victim.SceneObject.Layer), player.mTarget));
+        Assert.InRange(knife.Position.Z, 5.5f, 14);
+        world.Run(1);
+        Assert.Equal(("Character", null), (Layers.NameOf(victim.SceneObject.Layer), player.mTarget));
+        Assert.True(knife == null);
+        Assert.Equal(2, player.Character.MainItem[0]!.Count);
+    }
+
+    [Fact]
+    public void What_is_thrown_at_nobody_lands_after_a_second()
+    {
+        var thrown = new SceneObject("Ball").Add<Projectile>();
+        thrown.Spawn(player, null);
+        world.Run(0.9);
+        Assert.False(thrown.SceneObject.IsLeaving);
+        world.Run(0.2);
+        Assert.True(thrown.SceneObject.IsLeaving);
+    }
+
+    [Fact]
+    public void What_clips_make_goes_with_the_movement()
+    {
+        var cup = StockWorld.Load<Template>("Particles/Dust");
+        var hand = player.Skeleton!.HipsLink!;
+        relay.SpawnPrefab(At("mixamorig:Spine"));
+        relay.SpawnPrefab(At("mixamorig:Wing"));
+        relay.SpawnParticle(At("mixamorig:Hips/mixamorig:Spine"));
+        Assert.Equal(2, Count());
+        relay.RemovePrefab(At("mixamorig:Spine"));
+        Assert.Equal(1, Count());
+        player.WaitAnimation();
+        relay.AnimReady();
+        world.Run(0.02);
+        Assert.Equal((0, false), (Count(), player.InWaitAnimation));
+
+        ClipEvent At(string place) => new() { Object = cup, Text = place };
+
+        int Count() => hand.Find("mixamorig:Spine")!.Children.Count(x => x.Name == cup.Name);
+    }
+
+    [Fact]
+    public void A_sound_that_goes_on_grows_quieter_each_time()
+    {
+        var sound = StockWorld.Load<AudioClip>("Sounds/Weather/Fire");
+        var source = player.GetAudioSource(AudioSourceType.CharacterLoop);
+        var volume = source.Volume;
+        player.PlaySound(sound, 0.5f, AudioSourceType.CharacterLoop);
+        player.PlaySound(sound, 0.5f, AudioSourceType.CharacterLoop);
+        Assert.Equal((volume / 4, true), (source.Volume, source.IsPlaying));
+        player.StopLoopSound();
+        world.Run(0.02);
+        Assert.False(source.IsPlaying);
+    }
+
+    void Arm(string weapon, int count = 1)
+    {
+        player.Character.MainItem[0] = StockWorld.Make<Weapon>(weapon);
+        player.Character.MainItem[0]!.Count = count;
+        player.InvalidateWeapon(false, null);
+    }
+}
