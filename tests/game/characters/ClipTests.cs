@@ -111,6 +111,16 @@ public sealed class ClipTests : IDisposable
     }
 
     [Fact]
+    public void The_body_comes_round_as_the_feet_step()
+    {
+        player.DestinationOrientation = Rotations.Yaw(135);
+        world.Run(0.7);
+        Assert.InRange(player.SceneObject.Euler.Y, 30, 110);
+        world.Run(2);
+        Assert.Equal(135, player.SceneObject.Euler.Y, 0.1f);
+    }
+
+    [Fact]
     public void A_sound_that_goes_on_grows_quieter_each_time()
     {
         var sound = StockWorld.Load<AudioClip>("Sounds/Weather/Fire");

@@ -29,11 +29,12 @@ public sealed class StockWorld : IDisposable
 
     public void Run(double seconds) => app.RunFrames((int)Math.Ceiling(seconds * 60));
 
+    /// <summary>Others belong to no faction, and leave the player in peace.</summary>
     public CharacterComponent Enter(string body, string who, Vector3 at, string weapon = "")
     {
         var made = Load<Template>("Entities/Creature/" + body).Instantiate(at, Quaternion.Identity).Get<CharacterComponent>()!;
-        var side = who == "Player" ? "\"caps\":\"Player\",\"fraction\":\"player\"" : "\"fraction\":\"strays\"";
-        made.LoadEntity($$"""{"class":"Character","proto":"{{body}}","character":"{{who}}",{{side}}}""");
+        var side = who == "Player" ? ",\"caps\":\"Player\",\"fraction\":\"player\"" : "";
+        made.LoadEntity($$"""{"class":"Character","proto":"{{body}}","character":"{{who}}"{{side}}}""");
         if (weapon.Length > 0)
             made.Character.MainItem[0] = Make<Weapon>(weapon);
         app.RunFrames(2);

@@ -30,6 +30,7 @@ def controller():
             'tag': 'Idle',
             'blendBy': 'InBattle',
             'blend': [{'at': 0, 'clip': clip('Idle')}, {'at': 1, 'clip': clip('Ready')}],
+            'behaviours': [{'type': 'StateIdle'}],
             'transitions': [
                 way('Movement', 'Speed > 0.3', fade=0.15),
                 way('Idle_Random0', 'RandomIdle', 'RandomInt == 0', fade=0.25),

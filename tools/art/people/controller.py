@@ -49,6 +49,15 @@ CASES = [
     ('Hit_Right', 'Hit_Right', ['Hit', 'AttackDirection == 2']),
     ('Hit_Back', 'Hit_Back', ['Hit', 'AttackDirection == 3']),
 ]
+# How far the body has come round at each moment, as the feet step: in a quarter turn, and in half a turn, which lasts longer
+# than the clip.
+TURNING = {
+    'type': 'RotateCurve',
+    'curve90': [[0, 0], [0.15, 0.02], [0.42, 0.5], [0.6, 0.56], [0.85, 1], [1, 1]],
+    'curve180': [[0, 0], [0.1, 0.02], [0.28, 0.5], [0.4, 0.56], [0.57, 1], [1, 1]],
+}
+# Whoever sleeps or lies stunned looks at nobody.
+BLIND = {'type': 'HeadLookOverride', 'state': False}
 LOOKS = ['Idle_Random0', 'Idle_Random1']
 BATTLE_LOOKS = ['Ready_Random0', 'Ready_Random1']
 # Asked for by name: gestures end by themselves, the rest goes on until the person walks or is told to stop.
@@ -95,6 +104,7 @@ def controller():
             'tag': 'Idle',
             'blendBy': 'InBattle',
             'blend': [{'at': 0, 'clip': clip('Idle')}, {'at': 1, 'clip': clip('Ready')}],
+            'behaviours': [{'type': 'StateIdle'}],
             'transitions': [
                 way('Movement', 'Speed > 0.3', fade=0.18),
                 way('TurnLeft', 'StartRotate', 'RotationSpeed < 0', fade=0.12),
@@ -123,12 +133,14 @@ def controller():
             'name': 'TurnLeft',
             'tag': 'Idle',
             'clip': clip('TurnLeft'),
+            'behaviours': [TURNING],
             'transitions': [way('Movement', 'Speed > 0.3', fade=0.15), way('Idle', after=0.9, fade=0.15)],
         },
         {
             'name': 'TurnRight',
             'tag': 'Idle',
             'clip': clip('TurnRight'),
+            'behaviours': [TURNING],
             'transitions': [way('Movement', 'Speed > 0.3', fade=0.15), way('Idle', after=0.9, fade=0.15)],
         },
     ]
@@ -146,7 +158,12 @@ def controller():
     states += [{'name': name, 'machine': 'Acts', 'clip': path} for name, path in acts.items()]
     states += [
         {'name': 'Stun', 'clip': clip('Stun', 'Hit'), 'transitions': [way('Stun_Idle', after=0.9, fade=0.2)]},
-        {'name': 'Stun_Idle', 'clip': clip('Stun_Idle', 'Ready'), 'transitions': [way('Wakeup', 'Wakeup', fade=0.2)]},
+        {
+            'name': 'Stun_Idle',
+            'clip': clip('Stun_Idle', 'Ready'),
+            'behaviours': [BLIND],
+            'transitions': [way('Wakeup', 'Wakeup', fade=0.2)],
+        },
         {
             'name': 'Wakeup',
             'clip': clip('Wakeup', 'Stun_Wakeup', 'Wake', 'Ready'),
@@ -163,6 +180,7 @@ def controller():
             {
                 'name': 'Bed' + side,
                 'clip': clip('Bed' + side, 'Bed', 'Sleep', 'Idle'),
+                'behaviours': [BLIND],
                 'transitions': [way('FromBed' + side, 'Wakeup', fade=0.2)],
             },
             {
