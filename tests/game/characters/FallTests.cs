@@ -99,9 +99,6 @@ public sealed class FallTests : IDisposable
         return made;
     }
 
-    static string PoseOf(CharacterComponent who) => string.Join(';', who.SceneObject.GetAllInChildren<Joint>().Count == 0
-        ? Bones(who) : Bones(who));
-
-    static IEnumerable<string> Bones(CharacterComponent who) =>
+    static IEnumerable<string> PoseOf(CharacterComponent who) =>
         new[] { who.Skeleton!.HipsLink!, who.Skeleton.HeadLink!, who.Skeleton.LeftHandLink!, who.Skeleton.RightLegLink! }.Select(x => $"{x.LocalPosition} {x.LocalRotation}");
 }

@@ -15,6 +15,7 @@ public sealed class StockWorld : IDisposable
         Localization.Setup("en", true);
         ResourceManager.Load<Template>("Game", ResourceManager.EXT_TEMPLATE)!.Instantiate();
         TestWorld.Level(20, walkable: true);
+        new SceneObject("Ground") { Position = new Vector3(20, -1, 20) }.Add<BoxCollider>().Size = new Vector3(80, 2, 80);
         Player = Enter("Woman", "Player", new Vector3(5, 0, 5));
     }
 

@@ -68,7 +68,7 @@ public sealed partial class CharacterComponent
     IEnumerator<Wait> EndUse(int use)
     {
         yield return Wait.Seconds(LongestUse);
-        if (use != _uses || !_waitAnimation)
+        if (use != _uses)
             yield break;
         AnimReady();
         OnUse();
