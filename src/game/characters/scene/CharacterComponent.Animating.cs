@@ -45,7 +45,7 @@ public sealed partial class CharacterComponent
         SetupAnimParam(ref _animParamJoyMovement, HasDirectionalMove);
         SetupAnimParam(ref _animParamBattleMode, InBattle);
         SetupAnimParam(ref _animParamPanic, HasPanic ? 1 : 0);
-        _speedMultiplier = InBattle && IsFarFromView ? FarHaste : 1;
+        _speedMultiplier = InBattle && !IsInView && Game.World.cameraControl != null ? FarHaste : 1;
         if (!InBattle)
             RestOutOfBattle();
         UpdateAnimatorSpeed();

@@ -22,6 +22,7 @@ public sealed partial class CharacterComponent
         UpdateAction();
         UpdateMovement();
         UpdateAnimState();
+        UpdateTargetInfo();
     }
 
     protected override void OnAfterStep() => UpdateHeadLook();

@@ -59,7 +59,7 @@ public sealed partial class CharacterComponent
     public bool IsSpecialOrderActive => _action is LockpickAction or ProcessTargetAction;
 
     /// <summary>Beside the character, where texts about it rise.</summary>
-    public Vector3 GetWhoopPosition => new(0.3f, IsSmallCreature ? 3 : 6, 0);
+    public Vector3 GetWhoopPosition => new(0.3f, (IsSmallCreature ? 3 : 6) + (_targetInfo == null ? 0 : 1), 0);
 
     /// <summary>Every walk is a run if it may be.</summary>
     [field: NonSerialized]

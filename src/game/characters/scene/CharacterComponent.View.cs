@@ -12,7 +12,7 @@ public sealed partial class CharacterComponent
 
     static bool InMainMenu => Game.World.cameraControl is var camera && camera != null && camera.MainMenuMode;
 
-    /// <summary>The player can't see much of what it does.</summary>
-    bool IsFarFromView => Game.World.cameraControl is var camera && camera != null
-        && Vector3.DistanceSquared(camera.GetLookAtPostion(), Position) > ViewRange * ViewRange;
+    /// <summary>Near enough to where the camera looks for the player to care.</summary>
+    bool IsInView => Game.World.cameraControl is var camera && camera != null
+        && Vector3.DistanceSquared(camera.GetLookAtPostion(), Position) < ViewRange * ViewRange;
 }

@@ -27,6 +27,15 @@ public sealed partial class Pathfinder : Component
     public int Height = 1;
 
     PathData? _pathData;
+    bool _enableOutMap = true;
+    bool _overrideOutMap;
+    Vector4 _overrideOutMapRect;
+
+    /// <summary>Haze lies around the level.</summary>
+    public bool EnableOutMap => _enableOutMap;
+
+    /// <summary>Where the haze begins: the first cell and the size of what it leaves free.</summary>
+    public Vector4 MapOutRect => _overrideOutMapRect;
 
     /// <summary>None where all ground is alike.</summary>
     public PathData? PathData
@@ -87,5 +96,8 @@ public sealed partial class Pathfinder : Component
     {
         instance = this;
         CreateMap(false);
+        if (!_overrideOutMap)
+            _overrideOutMapRect = new Vector4(0, 0, Width, Height);
+        Graphics.Globals.Set("_MapOutRect", _overrideOutMapRect);
     }
 }
