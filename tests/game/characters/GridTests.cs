@@ -106,7 +106,7 @@ public sealed class GridTests : IDisposable
         Assert.Equal(("3,0", "0,0", length), (Name(way[0]), Name(way[^1]), way.Count));
         search.FindPathWithLockNodes(0, 0, 7, 7, [grid.FindNodeByCell(0, 0)!, grid.FindNodeByCell(0, 1)!]);
         Assert.True(search.CreatePathList(way));
-        Assert.Equal(2, way.Count);
+        Assert.Equal(cuts ? 2 : 3, way.Count);
         grid.FindNodeByCell(0, 0)!.busyId = Me + 1;
         search.FindPath(0, 0, 3, 0);
         Assert.False(search.CreatePathList(way));

@@ -44,7 +44,7 @@ public sealed partial class CharacterComponent
         }
         if (WaitsAtDoor())
             return;
-        if (!IsFreeToWalk || (_path.Count == 1 && IsBlocked(grid, _path[0])))
+        if (!IsFreeToWalk || (IsBlocked(grid, _path[0]) && (_path.Count == 1 || IsBeingLeft(grid, _path[0]))))
         {
             ToIdle(false);
             return;
@@ -82,7 +82,7 @@ public sealed partial class CharacterComponent
         _path.RemoveAt(0);
         if (!HasPath)
             ToIdle(true);
-        else if (IsBlocked(grid, _path[0]) && !ProcessDoorStop())
+        else if (IsBlocked(grid, _path[0]) && !IsBeingLeft(grid, _path[0]) && !ProcessDoorStop())
             Stop(false);
         else if (IsPlayer)
             // The player loses no frame at a cell's border.
@@ -118,6 +118,10 @@ public sealed partial class CharacterComponent
 
     /// <summary>The path was found a while ago, and others may have come since.</summary>
     bool IsBlocked(Pathfinder grid, Node step) => grid.FindNodeByCell(step.x, step.y) is { } cell && cell.isLockable(GetPathId());
+
+    /// <summary>One of the party is on its way out of there. It is worth waiting for.</summary>
+    static bool IsBeingLeft(Pathfinder grid, Node step) => grid.FindNodeByCell(step.x, step.y) is { busyId: not 0 } cell
+        && Game.World.FindCharacterById(cell.busyId) is var mate && mate != null && mate.IsTeamMate && mate.IsMoving;
 
     static int PriceOf(Node step) => step.diagonal ? DiagonalPrice : 1;
 }
