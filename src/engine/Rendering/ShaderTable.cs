@@ -14,7 +14,7 @@ static class ShaderTable
 
     static readonly string[] Others =
     [
-        "Water", "Unlit", "Blended", "Additive", "Highlight", "Outline", "Stencil", "Cells", "Smoke", "Rain", "Sparks",
+        "Water", "Unlit", "Blended", "Additive", "Highlight", "Outline", "Stencil", "Cells", "Mark", "Smoke", "Rain", "Sparks",
         "Scan", "Atmosphere", "Decal", "Sky", "Blur", "Hallucination", "NightVision", "Map",
     ];
 
@@ -41,11 +41,15 @@ static class ShaderTable
                 break;
             case "Cells":
                 values.Set("_Color", Color.Hex("#ffc266"));
+                values.Set("_Fill", 1);
                 shader.Queue = Blended - 20;
                 break;
             case "Glass":
                 values.Set("_Color", new Color(0.75f, 0.85f, 0.85f, 0.35f));
                 shader.Queue = Blended;
+                break;
+            case "Mark":
+                shader.Queue = Blended - 15;
                 break;
             case "Blended" or "Additive" or "Highlight" or "Outline" or "Smoke" or "Sparks" or "Rain" or "Scan" or "Atmosphere":
                 shader.Queue = Blended;

@@ -68,7 +68,13 @@ public sealed class TacticsScene : GalleryScene
         (grid.Width, grid.Height) = (Cells, Cells);
         grid.CreateMap(true);
         foreach (var cell in grid.Map)
-            cell.walkable = Physics.Overlap(cell.GetPosition() + new Vector3(0, 1.4f, 0), 0.7f, found) == 0;
+        {
+            var chest = cell.GetPosition() + new Vector3(0, 1.5f, 0);
+            if (!Physics.Ray(new Ray(chest, -Vector3.UnitY), out var ground))
+                continue;
+            cell.yCoord = ground.Point.Y;
+            cell.walkable = ground.Point.Y < 0.5f && Physics.Overlap(chest, 0.8f, found) == 0;
+        }
     }
 
     static CharacterComponent Enter(string body, string record, Vector3 at)

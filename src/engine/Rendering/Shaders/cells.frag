@@ -6,6 +6,7 @@ in vec4 vPlace;
 in vec4 vColor;
 in vec2 vUv;
 uniform vec4 _Color;
+uniform float _Fill;    // how strong the cells are within the line
 out vec4 color;
 
 void main()
@@ -18,6 +19,6 @@ void main()
     float rim = smoothstep(0.16, 0.03, far);
     // Bright enough to be seen at noon, and no lamp at night.
     float light = 0.35 + 0.65 * clamp(skyLight.g + sunColor.g * 0.5, 0.0, 1.0);
-    float strength = vUv.x < 0.0 ? 0.95 : there * (0.13 + 0.3 * rim);
+    float strength = vUv.x < 0.0 ? 0.95 : there * (0.13 + 0.3 * rim) * _Fill;
     color = vec4(vColor.rgb * _Color.rgb * light, strength * _Color.a * vColor.a);
 }

@@ -73,4 +73,9 @@ void main()
     vUv = aUv;
 #endif
     gl_Position = worldToClip * vec4(place, 1.0);
+#ifdef ON_GROUND
+    // As if it floated well above, so that uneven ground does not cover it.
+    vec4 nearer = worldToClip * vec4(place + normalize(eye.xyz - place) * 0.3, 1.0);
+    gl_Position.z = nearer.z * gl_Position.w / nearer.w;
+#endif
 }

@@ -7,6 +7,9 @@ public sealed partial class CameraControl
     const float ArrivedWithin = 0.01f;
     const float FollowSpeed = 4;
 
+    /// <summary>Above the ground: the middle of a person.</summary>
+    const float LookHeight = 1.5f;
+
     /// <summary>The player moved the camera; it follows nobody until somebody clears this.</summary>
     [NonSerialized]
     public bool _trackingDelay;
@@ -107,9 +110,6 @@ public sealed partial class CameraControl
             _camWhileMove = !MoveToPoint(targetPoint, lerp);
     }
 
-    static Vector3 PlaceOf(CharacterComponent character) =>
-        character.CameraTarget is var target && target != null ? target.Position : character.TargetPosition;
-
-    static float HeightOf(CharacterComponent character) =>
-        character.CameraTarget is var target && target != null ? target.LocalPosition.Y : 0;
+    /// <summary>Heads sway with every breath and step, and a camera that kept to one would too.</summary>
+    static Vector3 PlaceOf(CharacterComponent character) => character.TargetPosition + new Vector3(0, LookHeight, 0);
 }

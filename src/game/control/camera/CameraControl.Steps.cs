@@ -12,7 +12,16 @@ public sealed partial class CameraControl
     /// <summary>How far the listener stays behind the eye, so that what is seen is heard.</summary>
     const float ListenerBehind = 23;
 
+    /// <summary>Seconds by which the picture is behind the pivot, which starts and stops at once.</summary>
+    const float ViewSmoothing = 0.12f;
+
     AudioListener? _auioListener;
+
+    [NonSerialized]
+    Vector3 _view;
+
+    [NonSerialized]
+    Vector3 _viewVel;
 
     /// <summary>One frame of the camera; also called to settle it at once.</summary>
     public void UpdatePosition()
@@ -35,21 +44,24 @@ public sealed partial class CameraControl
         UpdatePostEffects(player.CharacterComponent.Character);
         if (m_CameraPivot == null)
             return false;
-        FollowHeight(player.CharacterComponent, Follow(player));
+        var jumped = Follow(player);
+        FollowHeight(jumped);
         GetInput();
+        if (jumped)
+            _view = Position;
         FindDesiredPosition();
         Place();
         return true;
     }
 
     /// <summary>Keeps the pivot at eye level above the ground, at once after a jump.</summary>
-    void FollowHeight(CharacterComponent player, bool jumped)
+    void FollowHeight(bool jumped)
     {
         var pivot = Position;
         var grid = Pathfinder.Instance;
         if (grid == null || grid.FindNode(pivot) is not { } cell)
             return;
-        var height = cell.yCoord + HeightOf(player);
+        var height = cell.yCoord + LookHeight;
         if (jumped)
             pivot.Y = height;
         else if (MathF.Abs(pivot.Y - cell.yCoord) < NearGround)
@@ -64,14 +76,15 @@ public sealed partial class CameraControl
         var away = isometric ? _distance * 2 : _distance;
         if (isometric && _camera != null)
             _camera.OrthographicSize = _distance / 2;
-        desiredPosition = Position + Vector3.Transform(new Vector3(0, 0, -away), Rotations.Euler(mouseYSmooth, mouseXSmooth, 0));
+        _view = Maths.Damp(_view, Position, ref _viewVel, ViewSmoothing, Time.Delta);
+        desiredPosition = _view + Vector3.Transform(new Vector3(0, 0, -away), Rotations.Euler(mouseYSmooth, mouseXSmooth, 0));
     }
 
     void Place()
     {
         SceneObject.Position = desiredPosition;
         if (_distance > LeastDistance)
-            SceneObject.Rotation = Rotations.Look(LookDirection, Upwards());
+            SceneObject.Rotation = Rotations.Look(_view - desiredPosition, Upwards());
         if (_auioListener != null)
             _auioListener.SceneObject.LocalPosition = new Vector3(0, 0, MathF.Max(10, isometric ? _distance * 2 : _distance - ListenerBehind));
     }

@@ -173,7 +173,7 @@ public sealed partial class CameraControl : Component
     /// <summary>Looks there in this very frame.</summary>
     public void SetPositionImmediate(Vector3 pos)
     {
-        Position = pos;
+        Position = _view = pos;
         FindDesiredPosition();
         Place();
     }
@@ -215,6 +215,7 @@ public sealed partial class CameraControl : Component
     protected override void OnStart()
     {
         desiredDistance = lastDistance = _distance;
+        _view = Position;
         if (Game.World != null)
             Game.World.cameraControl = this;
         if (Screen.FullScreen)
