@@ -28,7 +28,7 @@ public sealed class TacticsScene : GalleryScene
         LayGrid();
         App.Current.Assets.Load<Template>("Camera")!.Instantiate(Middle, Quaternion.Identity);
         player = Enter("Woman", """{"class":"Character","proto":"Woman","character":"Player","caps":"Player","fraction":"player"}""", Middle + new Vector3(-3, 0, -3));
-        stray = Enter("Man", """{"class":"Character","proto":"Man","character":"Stray","fraction":"strays"}""", Middle + new Vector3(5, 0, 3));
+        stray = Enter("Man", """{"class":"Character","proto":"Man","character":"Stray","fraction":"strays"}""", Middle + new Vector3(3, 0, 1));
         GlobalEvents.PerformEvent(new LevelLoaded("Street", ""));
         player.StartRoutine(Play());
     }
@@ -36,7 +36,13 @@ public sealed class TacticsScene : GalleryScene
     public override void Check()
     {
         App.Current.RunFrames(100);
-        Assert.True(Game.World.battle.InBattle);
+        var (marker, points) = (Game.World.HUD.cellMarker, player.Character.AP);
+        Assert.Equal((15, 14), (marker.GetHighlightedNode!.x, marker.GetHighlightedNode.y));
+        App.Current.RunFrames(200);
+        Assert.Equal((15, 14, points - 3), (player._cell.X, player._cell.Y, player.Character.AP));
+        Assert.Equal((stray._cell.X, stray._cell.Y), (marker.GetHighlightedNode!.x, marker.GetHighlightedNode.y));
+        App.Current.RunFrames(60);
+        Assert.True(player.Character.AP < points - 3);
     }
 
     IEnumerator<Wait> Play()
@@ -44,8 +50,13 @@ public sealed class TacticsScene : GalleryScene
         yield return Wait.NextFrame;
         Game.World.battle.ToBattle(player, false);
         Game.World.battle.ToBattle(stray, false);
-        yield return Wait.Seconds(0.3f);
-        Click(player.Position + new Vector3(4, 0, 2));
+        // Not before, or it would strike first.
+        stray.Character.SetRelationship(0);
+        foreach (var (seconds, place) in new[] { (0.3, new Vector3(31, 0, 29)), (1.5, new(31, 0, 29)), (2.2, stray.Position), (1.3, stray.Position) })
+        {
+            yield return Wait.Seconds(seconds);
+            Click(place);
+        }
     }
 
     static void Click(Vector3 place)

@@ -62,9 +62,6 @@ public static partial class GameInputActivityHelpers
         Hud.cellMarker.Clear();
     }
 
-    /// <summary>The player wants this struck, or treated with what is held.</summary>
-    public static void ProcessTarget(ITargetable target, bool moveToTargetIfNeed) => Game.World.Player!.ProcessTarget(target, moveToTargetIfNeed);
-
     /// <summary>The player's character can still do something with its hands.</summary>
     public static bool UseAllowed()
     {

@@ -19,13 +19,16 @@ public sealed partial class PlayerControl
     }
 
     /// <summary>Does to the target what the thing in hand is made for.</summary>
-    public void ProcessTarget(ITargetable target, bool moveToTargetIfNeed)
+    public void ProcessTarget(ITargetable target, bool moveToTargetIfNeed) => ProcessTarget(target, moveToTargetIfNeed, StrikeOrMark);
+
+    /// <summary>The same, with another way to strike once nothing forbids it.</summary>
+    public void ProcessTarget(ITargetable target, bool moveToTargetIfNeed, Action<ITargetable> strike)
     {
         var character = CharacterComponent.Character;
         if (CharacterComponent.IsDead || (Game.World.battle.InBattle && CharacterComponent.IsMoving))
             return;
         if (character.HasWeapon)
-            UseWeapon(target);
+            UseWeapon(target, strike);
         else if (character.HasConsumable && target is CharacterComponent patient && patient != null)
             UseConsumable(patient, moveToTargetIfNeed);
     }
@@ -75,7 +78,7 @@ public sealed partial class PlayerControl
         return reason.Length > 0;
     }
 
-    void UseWeapon(ITargetable target)
+    void UseWeapon(ITargetable target, Action<ITargetable> strike)
     {
         var character = CharacterComponent.Character;
         if (character.shotMode == ShotMode.Reload)
@@ -83,7 +86,7 @@ public sealed partial class PlayerControl
         else if (character.shotMode == ShotMode.Jam)
             TryJamFixWeapon();
         else if (character.WeaponProto is var proto && proto != null && !IsOutOfReach(target, RangeOf(proto), proto.GetAPCost(character, character.shotMode)))
-            StrikeOrMark(target);
+            strike(target);
     }
 
     void StrikeOrMark(ITargetable target)

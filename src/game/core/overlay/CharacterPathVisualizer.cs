@@ -2,13 +2,19 @@ using System.Numerics;
 
 namespace Zelk;
 
-/// <summary>Dots along the way that the player's character walks: in its turn of a battle, and seen from far above.</summary>
+/// <summary>Dots along the way that the player's character walks, or would to the marked cell: in its turn of a battle, and seen from far above.</summary>
 public sealed class CharacterPathVisualizer : Component
 {
     Point3DRenderer? _lineRenderer;
 
     [NonSerialized]
     readonly List<CustomPointVertex> _drawPointsPath = [];
+
+    [NonSerialized]
+    readonly List<Node> offered = [];
+
+    [NonSerialized]
+    Node? offeredGoal;
 
     public static bool IsPointInsideTheCircle(Vector3 point, Vector3 circleCenter, float radius)
     {
@@ -19,26 +25,42 @@ public sealed class CharacterPathVisualizer : Component
     protected override void OnStep()
     {
         var player = Game.World.PlayerCharacter;
+        if (player == null)
+            return;
         var fromAbove = Game.World.cameraControl is var camera && camera != null && camera.WorldViewMode;
-        var shown = player != null && player._path.Count > 0 && (fromAbove || (Game.World.battle.InBattle && Game.World.battle.IsOwnTurn(player)));
+        var hasTurn = Game.World.battle.InBattle && Game.World.battle.IsOwnTurn(player);
+        var path = player._path.Count == 0 && hasTurn ? FindOffered(player) : player._path;
+        var shown = path.Count > 0 && (fromAbove || hasTurn);
         if (!shown && _drawPointsPath.Count == 0)
             return;
         _drawPointsPath.Clear();
         if (shown && fromAbove)
-            ParcePath(player!);
+            ParcePath(player.Position, path);
         else if (shown)
-            for (var i = 0; i < player!._path.Count - 1; i++)
-                _drawPointsPath.Add(new CustomPointVertex(player._path[i].GetPosition()));
+            for (var i = 0; i < path.Count - 1; i++)
+                _drawPointsPath.Add(new CustomPointVertex(path[i].GetPosition()));
         if (_lineRenderer == null)
             return;
         _lineRenderer.SetVertexes(_drawPointsPath);
         _lineRenderer.Invalidate();
     }
 
-    void ParcePath(CharacterComponent player)
+    /// <summary>The way to the cell that the player has marked, before anybody walks it.</summary>
+    List<Node> FindOffered(CharacterComponent player)
     {
-        var from = player.Position;
-        foreach (var cell in player._path)
+        var (grid, goal) = (Pathfinder.Instance, Game.World.HUD.cellMarker.GetOfferedNode);
+        if (goal == offeredGoal)
+            return offered;
+        offeredGoal = goal;
+        offered.Clear();
+        if (grid != null && goal is not null)
+            grid.FindPath(player.GetPathId(), player.Position, goal.GetPosition(), offered.AddRange, player.Character.AP >= 2, true, false);
+        return offered;
+    }
+
+    void ParcePath(Vector3 from, List<Node> path)
+    {
+        foreach (var cell in path)
         {
             СalculateDrawPoints(from, cell.GetPosition());
             from = cell.GetPosition();

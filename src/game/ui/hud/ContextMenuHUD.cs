@@ -11,6 +11,10 @@ public sealed class ContextMenuHUD : Component
     [NonSerialized]
     MenuType selected;
 
+    /// <summary>When the ring would appear.</summary>
+    [NonSerialized]
+    double showsAt;
+
     public delegate void OnChoiceHandler(MenuType type);
 
     [Flags]
@@ -71,7 +75,7 @@ public sealed class ContextMenuHUD : Component
         if (BitOperations.PopCount((uint)param.Mask) < 2)
             return;
         (onChoiceHandler, selected) = (handler, param.DefaultSelect);
-        (IsActive, ShowOnClick) = (true, showOnClick);
+        (IsActive, ShowOnClick, showsAt) = (true, showOnClick, Time.Now + delay);
     }
 
     /// <summary>Closes the request and tells the choice.</summary>
@@ -101,6 +105,13 @@ public sealed class ContextMenuHUD : Component
 
     public void HandleJoystick(Vector2 direction)
     {
+    }
+
+    /// <summary>A ring that waits for a click would never get one; the others end with the touch that opened them.</summary>
+    protected override void OnStep()
+    {
+        if (IsActive && ShowOnClick && Time.Now >= showsAt)
+            Hide();
     }
 
     public struct Params

@@ -29,6 +29,9 @@ public sealed class CellMarker : Component
 
     public Node? GetHighlightedNode => _targetNode;
 
+    /// <summary>Where the player's character would walk.</summary>
+    public Node? GetOfferedNode => apCost != null && apCost.SceneObject.ActiveInHierarchy ? _targetNode : null;
+
     /// <summary>Before the marker has started there is nothing to colour.</summary>
     public void SetCellColor(Color color)
     {
