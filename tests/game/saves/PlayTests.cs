@@ -17,6 +17,7 @@ public sealed class PlayTests : IDisposable
     readonly App app = new(new HeadlessHost(), ProjectFolder.Content);
     readonly List<string> errors = [];
     readonly Game game;
+    Vector3 fallen;
 
     public PlayTests()
     {
@@ -60,10 +61,13 @@ public sealed class PlayTests : IDisposable
             game.SetPaused(true);
             var before = World();
             Assert.True(SaveGameLogic.SaveGame(game, 5, true));
+            // Slots were once folders.
+            if (round == 1)
+                Files.CopyFolder(SaveGameLogic.ProgressPath, SaveGameLogic.GetSaveGamePath(6));
             Player.Character.Inventory.Clear();
             Find<ChestComponent>("Chest").SceneObject.DestroyNow();
             game.quest.ResetQuest("WATER");
-            LoadGameLogic.LoadGame(game, 5);
+            LoadGameLogic.LoadGame(game, 5 + round);
             Arrive("Beginning");
             Assert.Equal(before, World());
             game.SetPaused(false);
@@ -114,6 +118,21 @@ public sealed class PlayTests : IDisposable
         Assert.Equal("", string.Join("\n", errors));
     }
 
+    [Fact]
+    public void Half_a_level_is_never_saved()
+    {
+        Begin();
+        Assert.True(SaveGameLogic.SaveGame(game, 5, false));
+        game.NextLevel("Cellar", "BackDoor", false, false);
+        app.RunFrames(1);
+        Assert.Equal((true, false), (game.IsLevelLoading, SaveGameLogic.SaveGame(game, 5, false)));
+        Arrive("Cellar");
+        LoadGameLogic.LoadGame(game, 5);
+        Assert.False(SaveGameLogic.SaveGame(game, 5, false));
+        Arrive("Beginning");
+        Assert.True(SaveGameLogic.SaveGame(game, 5, false));
+    }
+
     void Begin()
     {
         game.NewGame(skipTutorial: true);
@@ -148,7 +167,9 @@ public sealed class PlayTests : IDisposable
         game.ScrollTime(WorldTime.HourInMs / 120, false);
         game.quest.StartQuest("WATER");
         Game.FogOfWarStep(10, 10, 4, null);
-        app.RunFrames(300);
+        // Until the dead lie still.
+        app.RunFrames(700);
+        fallen = HipsOf("Victim");
     }
 
     /// <summary>What stands in the saves is also seen in the scene.</summary>
@@ -157,6 +178,7 @@ public sealed class PlayTests : IDisposable
         Assert.Equal((true, 1), (Find<ChestComponent>("Chest").chest!.open, Find<ChestComponent>("Chest").chest!.Inventory.GetItems().Count));
         Assert.Equal((true, true), (Find<DoorComponent>("Door").IsOpen, App.Current.Scene.Find("Weak door") == null));
         Assert.Equal((true, false), (Find<CharacterComponent>("Victim").IsDead, Find<CharacterComponent>("Witness").IsDead));
+        Assert.InRange(Vector3.Distance(fallen, HipsOf("Victim")), 0, 0.01f);
         Assert.Equal(["Rex"], game.GetAllTeamMates().Select(x => x.Name));
         Assert.Equal((true, 2), (Player.Character.Inventory.FindByName("Rope") is not null, Player.Character.Inventory.FindByName("Rope")!.Count));
         Assert.Single(Player.Character.Effects);
@@ -169,7 +191,16 @@ public sealed class PlayTests : IDisposable
     /// <summary>All that is saved.</summary>
     string World() => string.Join("\n\n", game.SerializeHeader().ToString(), Lines(SaveMask.Player), Lines(SaveMask.Level), Convert.ToHexString(game.FogOfWar));
 
-    static string Lines(SaveMask mask) => string.Join("\n", Game.SerializeItems(mask).Childs.Select(x => x.ToString()));
+    static string Lines(SaveMask mask) => string.Join("\n", Game.SerializeItems(mask).Childs.Select(WithoutPose));
+
+    /// <summary>Bones come back to a hair's breadth, so <see cref="Look"/> sees to them.</summary>
+    static string WithoutPose(JNode record)
+    {
+        record.Remove("ragdollStateV2");
+        return record.ToString();
+    }
+
+    static Vector3 HipsOf(string name) => Find<CharacterComponent>(name).Skeleton!.HipsLink!.Position;
 
     static T Find<T>(string name) where T : Component => App.Current.Scene.Find(name)!.Get<T>()!;
 
@@ -190,7 +221,7 @@ public sealed class PlayTests : IDisposable
         var cells = string.Join(",", Enumerable.Repeat("""{ "walkable": true }""", 400));
         var folder = $"assets/resources/Levels/{name}/";
         Files.WriteText(folder + "Level.template", $$"""
-            { "name": "Level", "Pathfinder": { "width": 20, "height": 20, "map": [{{cells}}] },
+            { "name": "Level", "Pathfinder": { "width": 20, "height": 20, "map": [{{cells}}] }, "BoxCollider": { "center": [20, -1, 20], "size": [40, 2, 40] },
               "children": [{ "name": "EnterPoint", "position": [7, 0, 7], "rotation": [0, 90, 0] }, { "name": "BackDoor", "position": [3, 0, 3] }] }
             """);
         Files.WriteText(folder + "Entities.json", $"[{entities}]");

@@ -88,7 +88,8 @@ public static partial class SaveGameLogic
     /// <summary>Brings the work folder up to date.</summary>
     internal static void WriteProgress(Game game)
     {
-        var level = game.mLevelName!;
+        if (game.IsLevelLoading || game.LevelName is not { Length: > 0 } level)
+            throw new InvalidOperationException("While a level loads there is no whole game to save.");
         SaveHeader(game, GetProgressPath(HeaderFile));
         SaveItems(GetProgressPath(PlayerFile), EntityComponent.SaveMask.Player, true);
         SaveItems(GetProgressPath(level + ".dat"), EntityComponent.SaveMask.Level, true);

@@ -50,6 +50,14 @@ public sealed partial class Game
         return hit;
     }
 
+    /// <summary>A large blast under the pointer, as the player's deed.</summary>
+    public void DebugExplosion()
+    {
+        var grid = Pathfinder.Instance;
+        if (grid != null)
+            ExplosionDamage(grid.FindNode(GetPointOnTerrainByCursor()), PlayerCharacter, 10, 20, 20, false, 100, WeaponProto.DamageTypeParam.Explosion);
+    }
+
     /// <summary>The blast in one cell. What the player does to others makes enemies of them.</summary>
     public bool ExplosionNode(Vector3 from, Node center, CharacterComponent? attacker, int damageMin, int damageMax, int stunChance, WeaponProto.DamageTypeParam dmgType)
     {
