@@ -19,7 +19,7 @@ public sealed class ArmsScene : GalleryScene
 
     public override void Build()
     {
-        _ = new Yard(new Vector3(12, 13, -9), new Vector3(12, 1.2f, 8), 42);
+        _ = new Yard(new Vector3(11, 13, -10), new Vector3(11, 1.2f, 8), 42);
         Cast.OpenWorld();
         for (var i = 0; i < Arms.Length; i++)
         {
