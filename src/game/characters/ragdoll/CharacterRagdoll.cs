@@ -150,6 +150,7 @@ public sealed class CharacterRagdoll(CharacterComponent owner)
             if (_waitRagdollTime < OutOfTheWayFrom && _waitMaskRagdoll)
             {
                 _waitMaskRagdoll = false;
+                Physics.IgnoreLayers(Layers.Find("Ragdoll"), Layers.Find("Character"));
                 hips.SetLayerInChildren(Layers.Find("Ragdoll"));
             }
         }
