@@ -35,6 +35,15 @@ public sealed partial class CharacterComponent
         WhoopPopup("+" + hp, PlayerHUD.HealWhoopColor, 0.5f, 1);
     }
 
+    /// <summary>By a script's will.</summary>
+    public void Kill(KillMode mode)
+    {
+        if (IsDead)
+            return;
+        Character.HP = 0;
+        Dead(null, mode);
+    }
+
     void Tell(bool notification, string key, int amount)
     {
         if (IsPlayerOrTeammate)

@@ -1,0 +1,104 @@
+using System.Numerics;
+using Xunit;
+using Zelk.Engine;
+
+namespace Zelk.Tests;
+
+/// <summary>What people decide who are nobody's to lead.</summary>
+public sealed class MindTests : IDisposable
+{
+    readonly TestWorld world = new();
+    readonly Pathfinder grid = TestWorld.Level(20, walkable: true);
+    readonly CharacterComponent guard;
+    readonly AIControl mind;
+
+    public MindTests()
+    {
+        world.Proto("Creature", "Body", "CreatureProto", "");
+        world.Test.Write("Entities/Effect/Balm.asset", """{ "type": "EffectProto", "applyers": [{ "type": "Health", "value": [5, 5] }] }""");
+        world.Proto("Consumable", "Salve", "ConsumableProto", "\"effects\": [\"Entities/Effect/Balm\"]");
+        Game.World.relationship.Set("guards", "thieves", 0);
+        guard = Enter("Guard", "guards", 10, 10);
+        mind = (AIControl)guard.Controller!;
+        // It would begin to fight by itself.
+        guard.Character.AddKeyValue("__AI_BEHAVIOR", "1");
+    }
+
+    public void Dispose() => world.Dispose();
+
+    [Theory]
+    [InlineData("0", "", "Near")]
+    [InlineData("1", "", "Near")]
+    [InlineData("0", "Far", "Far")]
+    [InlineData("nonsense", "", "Near")]
+    public void The_nearest_enemy_comes_first_unless_another_was_named(string mode, string named, string expected)
+    {
+        Enter("Friend", "guards", 11, 10);
+        Enter("Far", "thieves", 15, 10).Character.HP -= 10;
+        Enter("Near", "thieves", 12, 10);
+        guard.Character.AddKeyValue("__AI_TACTIC_ATTACK_MODE", mode);
+        if (named.Length > 0)
+            guard.SetAIBestTarget(named);
+        Assert.Equal(expected, mind.GetBestTarget(30, false, false)?.Name);
+    }
+
+    [Fact]
+    public void Animals_fight_only_whom_they_have_seen()
+    {
+        var thief = Enter("Thief", "thieves", 14, 10);
+        guard.Character.fraction = "";
+        guard.Character.SetRelationship(0);
+        Game.World.relationship.Set(guard, thief, 0);
+        thief.Character.SetFraction("player");
+        for (var y = 0; y < 20; y++)
+            grid.FindNodeByCell(12, y)!.walkable = false;
+        Assert.Null(mind.GetBestTarget(30, false, false));
+        grid.FindNodeByCell(12, 10)!.walkable = true;
+        Assert.Equal(thief, mind.GetBestTarget(30, false, false));
+        grid.FindNodeByCell(12, 10)!.walkable = false;
+        Assert.Equal(thief, mind.GetBestTarget(30, false, false));
+    }
+
+    [Theory]
+    [InlineData("3", 24, true)]
+    [InlineData("3", 26, false)]
+    [InlineData("2", 74, true)]
+    [InlineData("0", 1, false)]
+    public void Wounds_frighten_as_the_tactic_says(string mode, int percent, bool afraid)
+    {
+        guard.Character.AddKeyValue("__AI_TACTIC_RETREAT_MODE", mode);
+        Hurt(percent);
+        Assert.Equal(afraid, guard.HasPanic);
+    }
+
+    [Theory]
+    [InlineData("0", 45, true)]
+    [InlineData("0", 60, false)]
+    [InlineData("1", 45, false)]
+    [InlineData("2", 60, true)]
+    [InlineData("3", 10, false)]
+    public void Medicine_is_used_when_it_is_bad_enough(string mode, int percent, bool used)
+    {
+        guard.Character.Inventory.Add(world.Make<Consumable>("Consumable", "Salve", 2), false);
+        guard.Character.AddKeyValue("__AI_TACTIC_HEAL_MODE", mode);
+        guard.Character.AP = 5;
+        Hurt(percent);
+        mind.CheckHeal();
+        Assert.Equal((used ? 1 : 2, used ? 3 : 5), (guard.Character.Inventory.GetItems()[0].Count, guard.Character.AP));
+    }
+
+    void Hurt(int percent) => guard.Character.HP = guard.Character.Stats.HitPoints * percent / 100;
+
+    CharacterComponent Enter(string name, string fraction, int x, int y)
+    {
+        var character = TestWorld.Character(name);
+        character.SceneObject.Layer = Layers.Find("Character");
+        character.SceneObject.Add<CapsuleCollider>();
+        character.Character.creatureProto = ResourceManager.Load<CreatureProto>("Entities/Creature/Body", ResourceManager.EXT_ASSET);
+        character.Character.fraction = fraction;
+        character.Character.AddKeyValue("__AI_BEHAVIOR", "1");
+        character.Position = grid.FindNodeByCell(x, y)!.GetPosition();
+        world.Test.App.RunFrames(1);
+        return character;
+    }
+}
