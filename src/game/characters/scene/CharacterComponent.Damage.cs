@@ -47,6 +47,8 @@ public sealed partial class CharacterComponent
         SetAttackDirection(from, swapAttackDir);
         if (body != null)
             PlayRandomSound(body.Sounds.BodyHit, 1, AudioSourceType.Character);
+        if (damage > 0)
+            damage = Bleed(damage, from, aim, crit);
         TellHit(damage, aim, ops, crit);
         CheckOneHitKill(attacker, damage, dmgType);
         Frighten(attacker, panicChance);

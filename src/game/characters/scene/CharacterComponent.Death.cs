@@ -5,6 +5,9 @@ namespace Zelk;
 
 public sealed partial class CharacterComponent
 {
+    /// <summary>What is torn off flies fast.</summary>
+    const float TornSpeed = 3;
+
     /// <summary>The only way to die. Scripts may leave out the fall, the blood, the line in the log, the cry and what scripts hear of it.</summary>
     public void Dead(CharacterComponent? attacker, KillMode mode)
     {
@@ -12,21 +15,23 @@ public sealed partial class CharacterComponent
             return;
         var world = Game.World;
         world.SendAnalyticEvent("character_killed", new Dictionary<string, object> { ["dead_id"] = Name, ["attacker_id"] = attacker == null ? "none" : attacker.Name }, true, true, true);
+        StopLoopSound();
+        CloseCommunication();
         var wasMate = IsTeamMate;
         if (wasMate)
             Character.Caps.Set(Character.CharacterCaps.None);
         world.StopState(SceneObject);
         Character.BehaviorID = null;
         UnCell();
+        Game.World.Player?.Selection.StopHighlight(this);
         if (!wasMate && !IsPlayer && attacker != this)
             RewardParty();
-        Stop(false);
+        StopPath(true);
         ToIdle(false);
         if (mode.HasFlag(KillMode.Ragdoll))
-        {
-            PlayAnim(Character.DeadAnim);
-            Controller?.OnDeath();
-        }
+            OnDead(false);
+        else
+            _ragdoll?.Reset();
         if (!mode.HasFlag(KillMode.Blood))
             _showBloodBlob = _bloodValue = false;
         if (mode.HasFlag(KillMode.Log))
@@ -55,8 +60,12 @@ public sealed partial class CharacterComponent
             (aim, crit, fatality) = (Rand.Range(0, 2) == 0 ? Aim.Legs : Aim.Hands, true, 100);
         }
         var torn = fatality >= 1 && TearOff(fatality, aim, crit, attacker);
+        if (_gorePartMask != 0)
+            _animatorSpeed = TornSpeed;
         if (!torn)
             SetDeathAnim(aim, burst);
+        _ragdoll ??= new CharacterRagdoll(this);
+        _ragdoll.Apply(aim, dmgType, damage, from);
         Dead(attacker, regularKillMode);
     }
 

@@ -62,12 +62,4 @@ public sealed partial class CharacterComponent
         if (splash != null && joint != null)
             _bloods.Add(splash.Instantiate(joint));
     }
-
-    void CleanBloods()
-    {
-        foreach (var blood in _bloods)
-            if (blood != null)
-                blood.DestroyNow();
-        _bloods.Clear();
-    }
 }

@@ -29,7 +29,7 @@ public sealed partial class CharacterComponent
             var way = target.TargetPosition - attacker.Position;
             var place = target.TargetPosition + new Vector3(way == Vector3.Zero ? 0 : MissDistance * way.X / way.Length(), 0, 0);
             attacker._animShotMissed = place;
-            attacker.PlayRandomSound(proto.MissSounds, 1, AudioSourceType.Character);
+            attacker.PlayRandomSoundAtPosition(proto.MissSounds, place, 1, AudioSourceType.Character);
             Game.World.Msg(false, "notification.battle.missed" + attacker.GetGenderPostID(), attacker.GetShortName());
             if (possible && target is CharacterComponent victim)
                 victim.Dodge(attacker, 0);
@@ -61,11 +61,15 @@ public sealed partial class CharacterComponent
             }
             if (!proto.HasPerkEx(WeaponPerkEx.RemoveProjectile))
                 attacker.DropItemAtPosition(thrown, LandingPlace());
+            attacker._projectile = null;
             return last;
         }
 
         Vector3 LandingPlace()
         {
+            var projectile = attacker._projectile;
+            if (projectile != null)
+                return projectile.Position;
             return hit ? target.TargetPosition : Vector3.Lerp(attacker.Position, target.TargetPosition, Rand.Value);
         }
 

@@ -85,6 +85,6 @@ public sealed partial class CharacterComponent
             attacker.Controller?.OnAttackFinished(hurt);
         }
 
-        void PlayShot() => attacker.PlayRandomSound(mode.Sounds, 1, proto.IsRangedCombat ? AudioSourceType.Weapon : AudioSourceType.Character);
+        void PlayShot() => attacker.PlayRandomSound(mode.Sounds, 1, attacker.GetWeaponAudioSourceType);
     }
 }

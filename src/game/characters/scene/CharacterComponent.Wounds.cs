@@ -44,6 +44,7 @@ public sealed partial class CharacterComponent
             AICheckDropWeapon = true;
         DropItem(weapon);
         Character.RemoveMainItem();
+        InvalidateWeapon(false, null);
         Game.World.Msg(true, "notification.battle.drop" + GetGenderPostID(), GetShortName());
         WhoopPopup(Localization.Localize("popups.drop"), PlayerHUD.RedWhoopColor, 0, 1);
         return true;
