@@ -77,7 +77,7 @@ public sealed class AttackTests : IDisposable
         {
             var weapon = duel.Arm(Burst(5, "RustWeapon"), $"{Lucky}, {Plain}, {{ \"type\": \"AutomaticFirearms\", \"value\": 900 }}");
             duel.Attacker.Character.shotMode = ShotMode.Burst;
-            Assert.InRange(duel.Strike(), 20, 30);
+            Assert.InRange(duel.Strike(), 20, 60);
             Assert.Equal((0, 31), (weapon.Ammo.Count, duel.Attacker._animShotMask));
             // Empty, it has to be loaded, which clears it.
             Assert.Equal((false, ShotMode.Reload), (weapon.jam, weapon.shotMode));

@@ -85,6 +85,25 @@ def weapons():
     clicks("Sounds/Weapons/Unjam", [(0.0, 1200, 0.9), (0.2, 700, 0.6), (0.36, 1000, 0.7), (0.6, 1700, 1.1)], 0.95)
 
 
+def wounds():
+    """What is torn off, and what flies past."""
+    for take in (1, 2):
+        r = rng(f"burst {take}")
+        pop = sweep(0.5, 260, 60, 0.02) * decay(0.5, 0.05, 0.001) + band(noise(0.5, r), 200, 1900) * decay(0.5, 0.04, 0.001)
+        wet = sum(sweep(0.5, p, p * 2.4, 0.05) * decay(0.5, 0.03) for p in r.uniform(160, 420, 4))
+        drops = [(0.1 + r.uniform(0, 0.45), r.uniform(0.1, 0.35), band(noise(0.05, r), 500, 2600) * decay(0.05, 0.009)) for _ in range(16)]
+        write(f"Sounds/People/Burst_Head_{take}", mix(0.75, (0, 1, pop), (0.03, 0.4, wet), *drops), -16)
+        crack = sum(ring(noise(0.2, r) * decay(0.2, 0.003), p * r.uniform(0.9, 1.1), 9) for p in (340, 720, 1260))
+        write(f"Sounds/People/Burst_Limb_{take}", mix(0.6, (0, 1.2, crack), (0.02, 0.7, pop), *drops[:9]), -17)
+    for take in (1, 2, 3):
+        r = rng(f"ricochet {take}")
+        chip = band(noise(0.1, r), 1800, 8000) * decay(0.1, 0.006, 0.0003)
+        t = seconds(0.8)
+        pitch = r.uniform(2100, 2900) * (1 + 0.25 * np.exp(-t / 0.05)) * np.exp(-t * r.uniform(0.7, 1.3))
+        whine = np.sin(2 * np.pi * np.cumsum(pitch) / RATE) * decay(0.8, 0.16, 0.004) * (0.7 + 0.3 * np.sin(2 * np.pi * 37 * t))
+        write(f"Sounds/Weapons/Ricochet_{take}", mix(0.85, (0, 1, chip), (0.004, 0.35, whine)), -24)
+
+
 def clicks(name, hits, length, level=-22.0):
     """Small steel parts that meet."""
     r = rng(name)
@@ -226,5 +245,5 @@ def weather():
 
 
 if __name__ == "__main__":
-    for part in (steps, weapons, things, interface, voices, weather):
+    for part in (steps, weapons, wounds, things, interface, voices, weather):
         part()
