@@ -11,7 +11,7 @@ public sealed partial class CharacterComponent
 
     /// <summary>A shot waits until the character faces its target.</summary>
     [NonSerialized]
-    public bool _waitAttack;
+    bool _waitAttack;
 
     public readonly LastAttackResult _lastAttackResult = new();
 

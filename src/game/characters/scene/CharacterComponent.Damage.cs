@@ -52,9 +52,9 @@ public sealed partial class CharacterComponent
         TellHit(damage, aim, ops, crit);
         CheckOneHitKill(attacker, damage, dmgType);
         Frighten(attacker, panicChance);
-        if (Rand.Range(0, 100) < dropChance)
-            Disarm();
-        if (Rand.Range(0, 100) < blindChance)
+        var dropped = Rand.Range(0, 100) < dropChance && Disarm();
+        var blinded = Rand.Range(0, 100) < blindChance;
+        if (blinded)
             Blind();
         Controller?.OnDamage(damage, crit);
         Character.HP -= damage;
@@ -63,6 +63,7 @@ public sealed partial class CharacterComponent
             Fall(damage, from, attacker, aim, burst, crit, dmgType);
         else
             Flinch(stunTurn);
+        SayHit(attacker, aim, crit, ignoreArmor, dropped, blinded);
     }
 
     /// <summary>Loses hit points to a place or a thing, not to somebody's blow.</summary>
@@ -94,6 +95,18 @@ public sealed partial class CharacterComponent
         if (crit)
             WhoopPopup(Localization.Localize("popups.crit"), PlayerHUD.RedWhoopColor, 0, 1);
         WhoopPopup("-" + damage, PlayerHUD.RedWhoopColor, 0, 1);
+    }
+
+    void SayHit(CharacterComponent? attacker, Aim aim, bool crit, bool ignoreArmor, bool dropped, bool blinded)
+    {
+        if (attacker == null)
+            return;
+        if (attacker.IsPlayer && IsTeamMate)
+            ShowFrendlyFireWhoop(attacker);
+        else if (crit)
+            ShowCritHitWhoop(attacker, aim, dropped, blinded);
+        else
+            ShowHitWhoop(attacker, aim, ignoreArmor);
     }
 
     void CountHit(CharacterComponent? attacker, int damage, bool crit, bool stunned)
