@@ -54,6 +54,12 @@ public sealed partial class CharacterComponent
         base.OnDestroy();
     }
 
+    public override void Deactivate()
+    {
+        CleanTargetInfo();
+        base.Deactivate();
+    }
+
     /// <summary>Blood goes with the body that shed it.</summary>
     void Release()
     {
@@ -100,7 +106,8 @@ public sealed partial class CharacterComponent
         _animInBattle = true;
     }
 
-    void InvalidateController()
+    /// <summary>Somebody else decides for it from now on: it has joined or left the party.</summary>
+    public void InvalidateController()
     {
         Controller = Character.IsAI ? new AIControl() : new PlayerControl();
         Controller.Start(this);

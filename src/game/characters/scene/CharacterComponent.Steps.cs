@@ -31,6 +31,9 @@ public sealed partial class CharacterComponent
         }
     }
 
+    /// <summary>While somebody talks with the player both stand still.</summary>
+    bool TalksNow => Game.World.HUD.Dialog.InDialog && (IsPlayer || InDialog);
+
     /// <summary>Takes the character along its path, in every frame.</summary>
     void UpdateMovement()
     {
@@ -42,9 +45,9 @@ public sealed partial class CharacterComponent
             MoveByStick(grid);
             return;
         }
-        if (WaitsAtDoor())
+        if (!TalksNow && WaitsAtDoor())
             return;
-        if (!IsFreeToWalk || (IsBlocked(grid, _path[0]) && (_path.Count == 1 || IsBeingLeft(grid, _path[0]))))
+        if (TalksNow || !IsFreeToWalk || (IsBlocked(grid, _path[0]) && (_path.Count == 1 || IsBeingLeft(grid, _path[0]))))
         {
             ToIdle(false);
             return;

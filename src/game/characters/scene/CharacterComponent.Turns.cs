@@ -14,7 +14,9 @@ public sealed partial class CharacterComponent
         var points = Math.Max(0, character.Stats.ActionPoints);
         var bonus = HasPerk(Perk.SP_Sequence) && !character.BonusTurn;
         character.AP = bonus ? points / 2 : points;
-        if (!bonus)
+        if (bonus)
+            Log.Info($"Bonus TurnBegin {GetShortName()} {character.AP}");
+        else
             character.SaveAP = 0;
         if (HasPerk(Perk.SP_MeleeHeal))
             Recover();

@@ -60,7 +60,9 @@ public sealed partial class CharacterComponent : BehaviorComponent
 
     public bool HasPerk(CharacterStats.Perk perk) => Character.HasPerk(perk);
 
-    public bool IsEnemy(CharacterComponent other) => Character.IsEnemy(other.Character.FractionIdx);
+    public bool IsEnemyByFractionIdx(int fraction) => Character.IsEnemy(fraction);
+
+    public bool IsEnemy(CharacterComponent other) => IsEnemyByFractionIdx(other.Character.FractionIdx);
 
     public string GetGenderPostID() => Character.creatureProto is var body && body != null && !body.IsMale ? "_fm" : "";
 
@@ -69,7 +71,7 @@ public sealed partial class CharacterComponent : BehaviorComponent
         if (IsPlayer)
             return Game.World.PlayerName;
         if (Character.HasKey(GameConstants.KEY_SHOW_ALIAS_NAME) && !Character.HasKey(GameConstants.KEY_SHOWNAME))
-            return Localization.Localize(Character.GetValue(GameConstants.KEY_SHOW_ALIAS_NAME));
+            return Localization.Translate(Character.GetValue(GameConstants.KEY_SHOW_ALIAS_NAME));
         var proto = Character.CharProto;
         return proto == null ? "" : Character.HasKey(GameConstants.KEY_SHOWNAME) ? proto.Description : proto.Caption;
     }
