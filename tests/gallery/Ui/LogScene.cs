@@ -12,15 +12,13 @@ public sealed class LogScene() : CampView(18, lamps: true)
         "You take: Hunting rifle.", "The door is locked, and whoever locked it has taken the handle off as well.", "Quiet again. Experience: 40.",
     ];
 
-    GameLog log = null!;
+    static GameLog Log => Game.World.HUD.Log;
 
     public override void Build()
     {
         base.Build();
         Localization.Setup("en", true);
-        App.Current.Assets.Load<Template>("Game")!.Instantiate();
-        log = Game.World.HUD.Log;
-        log.StartRoutine(Talk());
+        App.Current.Assets.Load<Template>("Game")!.Instantiate().Get<Game>()!.StartRoutine(Talk());
     }
 
     public override void Check()
@@ -30,20 +28,21 @@ public sealed class LogScene() : CampView(18, lamps: true)
         var arrow = App.Current.Scene.Find("Game/HUD/Game/Log/Switch")!;
         Page.Play().Click(Page.Middle(arrow)).Run();
         App.Current.RunFrames(30);
-        var view = log.SceneObject.GetInChildren<ScrollView>()!;
+        var view = Log.SceneObject.GetInChildren<ScrollView>()!;
         Assert.Equal(Said.Length, view.Content!.SceneObject.Children.Count);
-        Assert.Equal(1, log.SceneObject.Find("Sheet")!.Get<UiGroup>()!.Alpha);
-        Assert.False(log.SceneObject.Find("Line")!.Active);
+        Assert.Equal(1, Log.SceneObject.Find("Sheet")!.Get<UiGroup>()!.Alpha);
+        Assert.False(Log.SceneObject.Find("Line")!.Active);
     }
 
-    string Line() => log.SceneObject.GetInChildren<Label>()!.Text;
+    string Line() => Log.SceneObject.GetInChildren<Label>()!.Text;
 
     IEnumerator<Wait> Talk()
     {
-        yield return Wait.NextFrame;
+        // The log is shut and empty at first.
+        yield return Wait.Seconds(0.1f);
         foreach (var text in Said)
             Game.World.Log(text, false);
         yield return Wait.RealSeconds(2);
-        log.SetExpanded(true);
+        Log.SetExpanded(true);
     }
 }

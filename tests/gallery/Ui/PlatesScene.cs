@@ -22,11 +22,30 @@ public class PlatesScene() : CampView(15, lamps: false)
     public override void Build()
     {
         base.Build();
-        App.Current.Assets.Load<Template>("Game")!.Instantiate();
+        App.Current.Assets.Load<Template>("Game")!.Instantiate().Get<Game>()!.StartRoutine(Show());
+    }
+
+    public override void Check()
+    {
+        App.Current.RunFrames(60);
+        Assert.True(plates.Count > 3);
+        Assert.All(plates, x => Assert.Equal(0, (x.SceneObject.Forward - Camera.Main!.SceneObject.Forward).Length(), 0.001f));
+        // Nothing in the world is in the pointer's way.
+        var seen = Camera.Main!.WorldToScreen(plates[0].SceneObject.Position);
+        Assert.False(UIHelper.CheckObjectsUnderPoint(new Vector2(seen.X, seen.Y)));
+        foreach (var plate in plates)
+            Game.World.HUD.GetTargetInfoPool.Release(plate);
+        App.Current.RunFrames(40);
+        Assert.All(plates, x => Assert.False(x.SceneObject.Active));
+    }
+
+    /// <summary>The interface is there once the game has started.</summary>
+    protected virtual IEnumerator<Wait> Show()
+    {
+        yield return Wait.NextFrame;
         Localization.Setup("en", true);
-        var camera = Camera.Main!.SceneObject;
         // Stays where the picture is taken from.
-        var control = camera.Add<CameraControl>();
+        var control = Camera.Main!.SceneObject.Add<CameraControl>();
         (control.Enabled, control._distance) = (false, 30);
         Game.World.cameraControl = control;
         foreach (var person in App.Current.Scene.FindAll<Animator>())
@@ -42,30 +61,19 @@ public class PlatesScene() : CampView(15, lamps: false)
             plates.Add(plate);
         }
     }
-
-    public override void Check()
-    {
-        App.Current.RunFrames(40);
-        Assert.True(plates.Count > 3);
-        Assert.All(plates, x => Assert.Equal(0, (x.SceneObject.Forward - Camera.Main!.SceneObject.Forward).Length(), 0.001f));
-        // Nothing in the world is in the pointer's way.
-        var seen = Camera.Main!.WorldToScreen(plates[0].SceneObject.Position);
-        Assert.False(UIHelper.CheckObjectsUnderPoint(new Vector2(seen.X, seen.Y)));
-        foreach (var plate in plates)
-            Game.World.HUD.GetTargetInfoPool.Release(plate);
-        App.Current.RunFrames(40);
-        Assert.All(plates, x => Assert.False(x.SceneObject.Active));
-    }
 }
 
 /// <summary>Chinese letters have texts of their own.</summary>
 public sealed class ChinesePlatesScene : PlatesScene
 {
-    public override void Build()
+    protected override IEnumerator<Wait> Show()
     {
+        yield return Wait.NextFrame;
         var before = Application.Language;
         Application.Language = "zh";
-        base.Build();
+        for (var rest = base.Show(); rest.MoveNext();)
+        {
+        }
         Application.Language = before;
         foreach (var plate in Plates)
         {
