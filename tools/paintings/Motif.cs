@@ -1,0 +1,65 @@
+using System.Numerics;
+using Zelk.Desktop;
+using Zelk.Engine;
+
+namespace Zelk.Paintings;
+
+/// <summary>A place of the game at an hour, and from where it is looked at.</summary>
+sealed record Motif(string Name, string Place, float Hour, Vector3 From, Vector3 At, float FieldOfView = 40)
+{
+    public static readonly Motif[] All =
+    [
+        new("loading_0", "Camp", 20, new(-4.2f, 2.4f, -7.6f), new(0.8f, 2.8f, 3)),
+        new("loading_1", "Camp", 12, new(14, 5, -14), new(-2, 2.5f, 2)),
+        new("loading_2", "Camp", 22, new(0.6f, 1.9f, -4.6f), new(-3, 2.4f, 2), 46),
+        new("loading_3", "Camp", 19.5f, new(-4, 2.2f, -14), new(-8, 3, 0)),
+        new("loading_4", "Camp", 17, new(12, 2.4f, -4), new(2, 3, 4)),
+        new("loading_5", "Camp", 20, new(3.4f, 3, 4.6f), new(-6, 1.6f, -6)),
+        new("loading_6", "Camp", 18.5f, new(-14, 8.5f, 12), new(2, 0.5f, -2)),
+        new("loading_7", "Street", 17, new(-16, 3, -8), new(4, 2.5f, 3)),
+        new("loading_8", "Street", 20, new(10, 2.6f, -12), new(2, 2.5f, 4)),
+        new("loading_9", "Street", 9, new(-15, 2.2f, 4), new(0, 2.6f, -2)),
+        new("loading_10", "Street", 12, new(17, 3, -11), new(4, 2.6f, 4)),
+        new("loading_11", "Street", 0, new(-12, 2.4f, 8), new(4, 2.4f, 0)),
+        new("loading_12", "Street", 18, new(-6, 2, -8), new(8, 3, 2)),
+        new("loading_13", "Camp", 8, new(-1, 2.4f, -14), new(3.5f, 3, 2)),
+        new("DeathScreen", "Street", 20, new(-1.2f, 2.3f, -3.6f), new(0.5f, 1.5f, 3), 50),
+    ];
+
+    /// <summary>Who fights in the street.</summary>
+    static readonly Dictionary<string, Person> Street = new()
+    {
+        ["Scout"] = new("Scout", 2, HairColors.Brown, "Kneel_Aim", "Hair/UniqueShort", "Worn/Cap", "Weapons/HuntingRifle"),
+        ["Warden"] = new("Warden", 5, HairColors.Dark, "Idle", "Worn/Helmet", "Weapons/Carbine"),
+        ["Medic"] = new("Medic", 1, HairColors.Foxy, "Kneel_Aim", "Hair/Girl_Bob", "Worn/Rucksack", "Weapons/Carbine"),
+        ["Stray"] = new("Stray", 3, HairColors.Dark, "Idle", "Hair/Tail", "Worn/Scarf", "Weapons/HuntingRifle"),
+        ["Stray_Woman"] = new("Stray_Woman", 4, HairColors.Dark, "Idle", "Hair/Girl_Wavy", "Weapons/HuntingRifle"),
+    };
+
+    bool IsDark => Hour is < 6.5f or > 17.5f;
+
+    public void Build()
+    {
+        Surroundings.Current.SetHour(Hour);
+        var layout = Layout.Load("Levels/" + Place)!;
+        layout.Build("Levels/" + Place, IsDark);
+        if (Name == "DeathScreen")
+            new Person("Trader", 2, HairColors.Brown, "Die", "Hair/Tail", "Worn/Rucksack").Enter(new SceneObject("Fallen") { Position = new(-0.6f, 0, 1.4f), Euler = new(0, 100, 0) });
+        else
+            Array.ForEach(layout.People, Enter);
+        var camera = new SceneObject("Camera") { Tag = Camera.MainTag, Position = From }.Add<Camera>();
+        camera.FieldOfView = FieldOfView;
+        camera.SceneObject.LookAt(At);
+    }
+
+    void Enter(LayoutPerson spot)
+    {
+        if (Place != "Street")
+        {
+            Person.Place(spot);
+            return;
+        }
+        var made = new SceneObject(spot.Name) { Position = new(spot.Position[0], spot.Position[1], spot.Position[2]), Rotation = Rotations.Yaw(spot.Yaw) };
+        Street[spot.Name].Enter(made).SetFloat("InBattle", 1);
+    }
+}
