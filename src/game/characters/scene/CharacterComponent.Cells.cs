@@ -4,6 +4,8 @@ public sealed partial class CharacterComponent
 {
     const int SightOnMap = 6;
 
+    public PathCell GetCell => _cell;
+
     /// <summary>Marks the cells that the character holds.</summary>
     public int GetPathId() => SceneObject.Id;
 

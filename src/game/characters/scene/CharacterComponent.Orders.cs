@@ -15,6 +15,8 @@ public sealed partial class CharacterComponent
     /// <summary>Turns to a place; forced, with the whole body and not with the head alone.</summary>
     public void LookAt(Vector3 point, bool forceRotate) => LookDir(Flat(point - Position), forceRotate);
 
+    public void LookAt(CharacterComponent other) => LookAt(other.Position, true);
+
     public void LookDir(Vector3 dir, bool forceRotate)
     {
         if (IsDead || dir == Vector3.Zero)
