@@ -57,6 +57,6 @@ public sealed class FogTests : IDisposable
         Files.WriteText("Precious.dat", "x");
         Game.ResetLevel("../Precious");
         SaveGameLogic.SaveFogOfWar("../../Evil", fog);
-        Assert.Equal(["Precious.dat", "Progress"], Directory.GetFileSystemEntries(Files.DataFolder).Select(Path.GetFileName).Order());
+        Assert.Equal(["Precious.dat", "Progress", "Progress.lock"], Directory.GetFileSystemEntries(Files.DataFolder).Select(Path.GetFileName).Order());
     }
 }

@@ -66,7 +66,7 @@ public sealed class SlotTests : IDisposable
         FileOrFolderGone(Path.Combine(Folder, obstacle));
         Assert.True(SaveGameLogic.SaveGame(world.Game, 3, true));
         Assert.Equal(("Camp", false), (SaveGameLogic.GetSaveGameMetaInfo(3).locationId, Directory.Exists(Path.Combine(Folder, "Save_3_v10"))));
-        Assert.Equal(["Progress", "Save_3_v10.sg"], Directory.GetFileSystemEntries(Folder).Select(Path.GetFileName).Order());
+        Assert.Equal(["Progress", "Save_3_v10.sg"], Names());
     }
 
     [Fact]
@@ -74,7 +74,7 @@ public sealed class SlotTests : IDisposable
     {
         world.Player.Character.InDead = true;
         Assert.False(SaveGameLogic.SaveGame(world.Game, 3, true));
-        Assert.Empty(Directory.GetFileSystemEntries(Folder));
+        Assert.Empty(Names());
     }
 
     [Fact]
@@ -98,12 +98,15 @@ public sealed class SlotTests : IDisposable
             Assert.True(File.Exists(Path.Combine(Folder, "Progress/Visited.dat")), $"round {round}");
             Assert.Equal(Localization.Localize("notification.load_error"), LastLine);
         }
-        Assert.Equal(["Progress", "Save_3_v10.sg"], Directory.GetFileSystemEntries(Folder).Select(Path.GetFileName).Order());
+        Assert.Equal(["Progress", "Save_3_v10.sg"], Names());
         LoadGameLogic.LoadGame(world.Game, 4);
         Assert.True(File.Exists(Path.Combine(Folder, "Progress/Visited.dat")));
         Assert.True(LoadGameLogic.PrepareLoadGame(""));
         Assert.False(Directory.Exists(Path.Combine(Folder, "Progress")));
     }
+
+    /// <summary>All but the sign that a game runs here.</summary>
+    static IEnumerable<string?> Names() => Directory.GetFileSystemEntries(Folder).Select(Path.GetFileName).Where(x => x != "Progress.lock").Order();
 
     static void FileOrFolderGone(string path)
     {

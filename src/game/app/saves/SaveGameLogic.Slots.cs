@@ -17,7 +17,7 @@ public static partial class SaveGameLogic
     const string ScreenshotFile = "Screenshot.png";
 
     /// <summary>The work folder.</summary>
-    public static string ProgressPath => Path.Combine(Files.DataFolder, "Progress");
+    public static string ProgressPath => WorkFolder.Path;
 
     public static int GetSavesCount => Directory.GetFiles(Files.DataFolder, SAVE_WILDCARD).Length;
 
