@@ -100,7 +100,7 @@ public sealed partial class CameraControl
     void TurnByMouse()
     {
         mouseX += Axis(InputAxis.MouseX) * (invertRotation ? -mouseSpeed : mouseSpeed);
-        mouseY -= Axis(InputAxis.MouseY) * mouseSpeed / 2;
+        mouseY = Maths.Clamp(mouseY - (Axis(InputAxis.MouseY) * mouseSpeed / 2), mouseYMin, mouseYMax);
         Game.World.HUD.GameInput.InteruptActivity();
     }
 

@@ -11,7 +11,7 @@ public sealed partial class CellRenderer
     Material? mMaterial;
 
     [NonSerialized]
-    Mesh _mesh = null!;
+    readonly Mesh _mesh = new();
 
     /// <summary>The corners of the zone's cells, row by row, one more than cells each way.</summary>
     [NonSerialized]
@@ -39,12 +39,12 @@ public sealed partial class CellRenderer
         Graphics.Draw(_mesh, Matrix4x4.CreateTranslation(0, Lift, 0), mMaterial);
     }
 
-    protected override void OnStart() => _mesh = new Mesh();
+    protected override void OnDestroy() => _mesh.Destroy();
 
     protected override void OnAfterStep() => Draw();
 
     /// <summary>Corners rise to the highest cell around them that can be walked, so that the zone follows the ground.</summary>
-    void BuildMesh(Pathfinder grid)
+    public Mesh BuildMesh(Pathfinder grid)
     {
         var corners = _vertices!;
         Array.Fill(corners, new Vector3(0, Nowhere, 0));
@@ -67,6 +67,7 @@ public sealed partial class CellRenderer
                 bounds = bounds.With(corners[near]).With(corners[far + 1]);
             }
         Show(bounds);
+        return _mesh;
     }
 
     /// <summary>Most frames change nothing, and then the graphics card need not hear of it.</summary>
