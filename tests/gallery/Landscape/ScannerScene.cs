@@ -7,8 +7,8 @@ namespace Zelk.Gallery;
 /// <summary>A wave runs over the ground, and haze lies outside the level: both are pages near the camera's far plane that know how far everything is.</summary>
 public sealed class ScannerScene : GalleryScene
 {
-    Sheet wave = null!;
-    Sheet haze = null!;
+    ScanEffect wave = null!;
+    AtmosphereEffect haze = null!;
 
     public override int PictureFrames => 50;
 
@@ -17,56 +17,32 @@ public sealed class ScannerScene : GalleryScene
         _ = new Yard(new Vector3(0, 14, -15), new Vector3(0, 0, 1));
         for (var i = 0; i < 5; i++)
             Yard.Place(i % 2 == 0 ? "Furniture/Crate" : "Furniture/Barrel_Red", new Vector3((i * 2.4f) - 4.8f, 0, i % 3 * 1.5f), i * 40);
-        haze = Sheet.Make("Atmosphere");
-        // In cells of two units.
-        haze.Material.Values.Set("_MapOutRect", new Vector4(-4, -2, 8, 4));
-        wave = Sheet.Make("Scan");
-        wave.Speed = 6;
+        // The level ends where the things do.
+        var grid = new SceneObject("Level").Add<Pathfinder>();
+        (grid.Width, grid.Height) = (4, 2);
+        grid.CreateMap(true);
+        haze = new SceneObject("Haze").Add<AtmosphereEffect>();
+        haze.SetVisible(true);
+        wave = new SceneObject("Wave").Add<ScanEffect>();
+        wave.SetVisible(true);
+        haze.StartRoutine(Run());
     }
 
     public override void Check()
     {
         App.Current.RunFrames(30);
         Assert.True(wave.IsSeen && haze.IsSeen);
-        Camera.Main!.LayerMask = 0;
-        Assert.False(wave.IsSeen || haze.IsSeen);
+        wave.SetVisible(false);
+        App.Current.RunFrames(1);
+        Assert.Equal((false, true), (wave.IsSeen, haze.IsSeen));
     }
 
-    /// <summary>Covers the whole view from as far away as the camera sees.</summary>
-    sealed class Sheet : Component
+    IEnumerator<Wait> Run()
     {
-        MeshRenderer shown = null!;
-
-        public Material Material => shown.Material!;
-
-        public bool IsSeen => shown.IsVisible;
-
-        /// <summary>Units a second that the wave runs.</summary>
-        public float Speed { get; set; }
-
-        public static Sheet Make(string shader)
+        while (true)
         {
-            var made = new SceneObject(shader).Add<Sheet>();
-            made.shown = made.SceneObject.Add<MeshRenderer>();
-            (made.shown.Mesh, made.shown.Material, made.shown.Shadows) = (Page(), new Material(shader), ShadowMode.Off);
-            return made;
+            wave.Radius = (float)(Time.Now * 6 % 12);
+            yield return Wait.NextFrame;
         }
-
-        protected override void OnAfterStep()
-        {
-            var camera = Camera.Main!;
-            var far = camera.Far - 0.1f;
-            var height = 2 * far * MathF.Tan(camera.FieldOfView * MathF.PI / 360);
-            (SceneObject.Position, SceneObject.Rotation) = (camera.Position + (camera.SceneObject.Forward * far), camera.SceneObject.Rotation);
-            SceneObject.LocalScale = new Vector3(height * camera.Aspect, height, 0);
-            Material.Values.Set("_Radius", (float)(Time.Now * Speed % 12));
-            Material.Values.Set("_FadeOut", 1);
-        }
-
-        static Mesh Page() => new()
-        {
-            Positions = [new(-0.5f, -0.5f, 0), new(-0.5f, 0.5f, 0), new(0.5f, 0.5f, 0), new(0.5f, -0.5f, 0)],
-            Triangles = [0, 1, 2, 0, 2, 3],
-        };
     }
 }

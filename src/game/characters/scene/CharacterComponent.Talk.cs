@@ -11,8 +11,10 @@ public sealed partial class CharacterComponent
     /// <summary>Begins the script of a dialog with somebody or something. Whoever sees things has another one.</summary>
     public void DoDialog(SceneObject target, TextAsset? customDialog)
     {
-        var player = Game.World.PlayerCharacter;
-        if (player != null)
+        if (Game.World.HUD.Inventory.IsShown)
+            Game.World.HUD.DeactivateInventory();
+        Game.World.HUD.DeactivateBarter();
+        if (Game.World.PlayerCharacter is var player && player != null)
             player.StopAction();
         var person = target.Get<CharacterComponent>();
         var proto = person == null ? null : person.Character.CharProto;

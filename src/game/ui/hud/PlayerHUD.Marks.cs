@@ -14,6 +14,8 @@ public sealed partial class PlayerHUD
     /// <summary>Looks for loot all around.</summary>
     Toggle? _highlightBtn;
 
+    ScanEffect? _scanEffect;
+
     [NonSerialized]
     ContextMenuHUD? contextMenu;
 
@@ -31,9 +33,15 @@ public sealed partial class PlayerHUD
     /// <summary>The scanner's wave around a place.</summary>
     public void ShowScan(float radius, float waveAlpha, Vector3 position)
     {
+        if (_scanEffect == null)
+            _scanEffect = new SceneObject("ScanEffect", SceneObject).Add<ScanEffect>();
+        (_scanEffect.Radius, _scanEffect.WaveAlpha, _scanEffect.Position) = (radius, waveAlpha, position);
+        _scanEffect.SetVisible(true);
     }
 
     public void HideScan()
     {
+        if (_scanEffect != null)
+            _scanEffect.SetVisible(false);
     }
 }
