@@ -9,7 +9,10 @@ public sealed partial class Game
 {
     const int SaveVersion = 8;
 
-    /// <summary>Levels that were made anew, by the last version whose saves hold their old form; 0 wrote no version.</summary>
+    /// <summary>The first saves tell no version.</summary>
+    const int OldestVersion = 6;
+
+    /// <summary>Levels that were made anew, by the last version whose saves hold their old form.</summary>
     static readonly (int Version, string Level)[] RemadeLevels =
         [(6, "Lost_Zil_1"), (6, "Lost_DownBus_2"), (7, "Z_EvilChristmas")];
 
@@ -22,7 +25,7 @@ public sealed partial class Game
         worldTime.Serialize(header);
         notebook.Serialize(header["notebook"].AsArray!);
         quest.Serialize(header["quest"].AsObject!);
-        header["worldmap"] = new JArray();
+        map.Serialize(header["worldmap"].AsArray!);
         header["battleExp"].AsInt = experienceDataHolder.GetBattleExp;
         header["player_ava"].AsInt = PlayerAva;
         header["player_name"] = PlayerName;
@@ -55,6 +58,7 @@ public sealed partial class Game
         worldTime.Deserialize(node);
         notebook.Deserialize(node["notebook"]);
         quest.Deserialize(node["quest"]);
+        map.Deserialize(node["worldmap"]);
         battle.Deserialize(node["battle"]);
         _071_FIX_freeSkillPonts = node.IntOr("freeSkill", 0);
         _071_FIX_freeStatPonts = node.IntOr("freeStat", 0);
@@ -65,13 +69,13 @@ public sealed partial class Game
         _worldMapID = node["worldmap_id"].AsString;
         m_WorldPos = new Vector2(node["worldPos_x"].AsFloat, node["worldPos_y"].AsFloat);
         _gameDifficult = (GameDifficult)node.IntOr("difficult", (int)GameDifficult.Normal);
-        ForgetRemadeLevels(node.IntOr("save_version", 0));
+        ForgetRemadeLevels(node.IntOr("save_version", OldestVersion));
     }
 
     static void ForgetRemadeLevels(int version)
     {
         foreach (var (last, level) in RemadeLevels)
-            if (version <= last)
+            if (version >= OldestVersion && version <= last)
                 ResetLevel(level);
     }
 }
