@@ -1,4 +1,4 @@
-"""The two long pieces. Each is a circle: every tail and echo at the end runs into its beginning."""
+"""The music. Each piece is a circle: every tail and echo at the end runs into its beginning."""
 import numpy as np
 from scipy import signal
 
@@ -189,6 +189,62 @@ def explore():
     return piece.finish(1.15, 2600)
 
 
+def battle():
+    """"Copper Price": low strings that never rest, drums, and a guitar with bad news. E phrygian."""
+    piece = Piece(beats=128, tempo=112, seed=53)
+    roots = ["E2", "E2", "F2", "E2", "E2", "G2", "F2", "E2"]
+    riff = [(0, "E3"), (0.75, "E3"), (1.5, "F3"), (2.5, "E3"), (3, "D3"), (3.5, "B2")]
+    calls = [[(0, "B3"), (1.5, "C4"), (3, "B3")], [(0, "E4"), (1, "F4"), (2.5, "E4"), (3.5, "D4")], [(0, "G3"), (2, "F3"), (3, "E3")]]
+    for bar in range(32):
+        start, root = bar * 4, roots[bar % 8]
+        full = 8 <= bar < 16 or bar >= 20
+        for eighth in range(8):
+            accent = eighth in (0, 3, 6)
+            piece.add(start + eighth / 2, bowed(piece, root, 0.42, 700), 0.34 if accent else 0.17, -0.2, 0.25)
+            if full:
+                piece.add(start + eighth / 2 + (0.04 if eighth % 2 else 0), shaker(piece), 0.05 if eighth % 4 == 2 else 0.03, 0.45, 0.2)
+        for beat, deep, level in ((0, 0.7, 0.62), (1.5, 0.9, 0.34), (2.5, 0.75, 0.46), (3.5, 1.2, 0.2)):
+            piece.add(start + beat, drum(piece, deep), level, 0.0, 0.3)
+        if bar % 4 == 3:
+            for roll in range(4):
+                piece.add(start + 3 + roll / 4, drum(piece, 1.3 - roll * 0.1), 0.16 + roll * 0.05, 0.3, 0.4)
+        if full:
+            for beat, note in riff:
+                piece.add(start + beat + piece.rng.normal(0, 0.01), guitar(piece, note, 1.4, 0.7), 0.40, 0.25, 0.25)
+        if bar % 2 == 0 and bar >= 4:
+            for beat, note in calls[bar // 2 % 3]:
+                piece.add(start + beat, bowed(piece, note, 1.1, 1700), 0.15, -0.5, 0.7)
+        if bar % 8 == 0:
+            piece.add(start, plate(piece, "E3"), 0.14, 0.5, 0.9)
+        if bar >= 16:
+            piece.add(start - 0.3, breath(piece, "E3" if bar % 8 != 5 else "G3", piece.beat * 4.6), 0.09, 0.1, 0.9)
+    return piece.finish(0.5, 2800, 0.7)
+
+
+def visions():
+    """"Pale Caps": the same few notes, each time from another side, over something that breathes."""
+    piece = Piece(beats=96, tempo=58, seed=19)
+    notes = ["E3", "B3", "F#4", "C#4", "G#3", "D#4", "B4", "A3"]
+    for part in range(12):
+        start = part * 8
+        piece.add(start - 1, bowed(piece, ("E2", "F#2", "D2")[part % 3], piece.beat * 10, 380), 0.22, -0.3 if part % 2 else 0.3, 0.6)
+        piece.add(start, breath(piece, ("B3", "C#4", "A3")[part % 3], piece.beat * 9), 0.15, 0.4 if part % 2 else -0.4, 1.0)
+        for step in range(5):
+            note = notes[(part * 3 + step * (1 + part % 2)) % len(notes)]
+            tone = guitar(piece, note, 3.0, 0.55)
+            at, side = start + step * 1.5 + piece.rng.normal(0, 0.05), np.sin(part + step * 1.3)
+            # It is heard before it is plucked.
+            piece.add(at - 3.0 / piece.beat, tone[::-1] * swell(3.0, 2.2, 0.05), 0.22, side, 0.8)
+            piece.add(at, tone, 0.30, -side, 0.7)
+        if part % 2:
+            piece.add(start + 4, plate(piece, ("G#3", "D#3", "E3")[part % 3]), 0.12, 0.6, 1.0)
+        for beat in (0, 0.6, 4, 4.6):
+            piece.add(start + beat, drum(piece, 0.6), 0.24, 0.0, 0.3)
+    return piece.finish(1.8, 2400, 1.1)
+
+
 if __name__ == "__main__":
     write("Music/Menu", menu(), -19, quality=3, loop=True)
     write("Music/Explore", explore(), -21, quality=3, loop=True)
+    write("Music/Battle", battle(), -19, quality=3, loop=True)
+    write("Music/Visions", visions(), -21, quality=3, loop=True)

@@ -64,10 +64,14 @@ public sealed partial class PlayerHUD : Component
 
     protected override void OnStep()
     {
-        _waitState?.Update();
-        if (Game.World.PlayerCharacter == null || HasWaitState)
+        if (Game.World.IsLevelLoading)
             return;
-        DeliverNotifications();
+        _waitState?.Update();
+        if (Game.World.Player is not { } player || player.CharacterComponent == null)
+            return;
+        if (!HasWaitState)
+            DeliverNotifications();
+        CheckKeys(player);
     }
 
     void DeliverNotifications()

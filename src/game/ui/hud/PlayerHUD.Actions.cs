@@ -1,0 +1,89 @@
+using static Zelk.InputManager;
+
+namespace Zelk;
+
+/// <summary>What buttons and keys of play do.</summary>
+public sealed partial class PlayerHUD
+{
+    [NonSerialized]
+    bool _highlightLoot;
+
+    static bool CanAct(CharacterComponent character) => Game.World.WaitInput(true) && !character.InWaitAnimation;
+
+    /// <summary>Ends the player's turn; what is left of it helps to dodge.</summary>
+    public void SkipTurn()
+    {
+        var (battle, player) = (Game.World.battle, Game.World.Player);
+        if (HasWaitState || player is null || !battle.IsOwnTurn(player.CharacterComponent))
+            return;
+        player.SkipTurn(true);
+        battle.NextTurn();
+    }
+
+    public void SwitchManualTarget() => Game.World.Player?.SwitchManualTarget();
+
+    /// <summary>The button with the weapon does what it needs most: clears a jam, loads it, or aims it by hand.</summary>
+    public void OnWeaponClick()
+    {
+        if (Game.World.Player is not { } player)
+            return;
+        if (player.CharacterComponent.Character.shotMode is ShotMode.Jam or ShotMode.Reload)
+            Mend(player);
+        else if (!GetKey(InputManager.Action.SelectTarget))
+            player.SwitchManualTarget();
+    }
+
+    public void ReloadWeapon()
+    {
+        var character = Game.World.PlayerCharacter;
+        if (character != null && CanAct(character))
+            character.ReloadWeapon(false);
+    }
+
+    static void Mend(PlayerControl player)
+    {
+        if (!CanAct(player.CharacterComponent))
+            return;
+        if (player.CharacterComponent.Character.shotMode == ShotMode.Jam)
+            player.TryJamFixWeapon();
+        else
+            player.TryReloadWeapon();
+    }
+
+    /// <summary>Each key by itself, so that several may be pressed at once.</summary>
+    void CheckKeys(PlayerControl player)
+    {
+        if (m_Canvas.Enabled || m_Menu.Active || player.LockInput)
+            return;
+        var character = player.CharacterComponent;
+        if (GetKeyDown(InputManager.Action.SkipTurn))
+            SkipTurn();
+        if ((GetKeyDown(InputManager.Action.SwitchWeaponMode) || GetAxisUp(GamepadAxis.DPadX, true)) && Game.World.WaitInput(true))
+            player.SwitchShotMode();
+        if ((GetKeyDown(InputManager.Action.ChangeWeapon) || GetAxisUp(GamepadAxis.DPadY, false)) && Game.World.WaitInput(true))
+            character.SwitchWeapon();
+        if (GetKeyDown(InputManager.Action.ReloadWeapon) || GetKeyUp(GamepadAction.X))
+        {
+            if (character.Character.shotMode is ShotMode.Jam or ShotMode.Reload)
+                Mend(player);
+            else
+                ReloadWeapon();
+        }
+        if (GetKeyDown(InputManager.Action.SelectTarget) && InputManager.InputType == InputType.KeyMouse && !Game.World.IsOnWorldMap)
+            player.SwitchManualTarget();
+        if (GetKeyDown(InputManager.Action.Cam2Player))
+            player.CameraSnap = true;
+        if (GetKeyDown(InputManager.Action.Highlight))
+            ToggleHighlight();
+        if (GetKeyDown(InputManager.Action.DataTime))
+            Game.World.Log(Game.World.GetDate(), false);
+    }
+
+    void ToggleHighlight()
+    {
+        _highlightLoot = !_highlightLoot;
+        if (_highlightBtn != null)
+            _highlightBtn.SetSilently(_highlightLoot);
+        SetHighlightLoot(_highlightLoot);
+    }
+}

@@ -1,0 +1,119 @@
+using System.Numerics;
+using Xunit;
+using Zelk.Engine;
+using Zelk.Engine.Tests;
+using Mode = Zelk.TargetInfoHUD.Mode;
+
+namespace Zelk.Tests;
+
+/// <summary>The interface that the game ships.</summary>
+public sealed class HudTests : IDisposable
+{
+    readonly App app = new(new HeadlessHost(), ProjectFolder.Content);
+    readonly PlayerHUD hud;
+
+    public HudTests()
+    {
+        var camera = new SceneObject("Camera") { Tag = Camera.MainTag, Position = new Vector3(0, 20, -12) };
+        camera.Add<Camera>().SceneObject.LookAt(Vector3.Zero);
+        ResourceManager.Load<Template>("Game", ResourceManager.EXT_TEMPLATE)!.Instantiate();
+        app.RunFrames(3);
+        Localization.Setup("en", true);
+        hud = Game.World.HUD;
+    }
+
+    public void Dispose() => app.Dispose();
+
+    [Theory]
+    [InlineData(false, 3)]
+    [InlineData(true, 0.3f)]
+    public void A_loading_picture_fades_once_there_is_something_to_see(bool fast, float seconds)
+    {
+        hud.ShowLoadingSplash(true, false, false, fast);
+        hud.ShowFlashSplash(1.5f);
+        hud.ShowLoadingSplash(false, false, true, false);
+        app.RunFrames(600);
+        Assert.True(hud.HasWaitLoading && hud.HasModal);
+        hud.GetLoadingWaitState!.SetShouldUpdate(true);
+        var began = Time.Now;
+        Assert.True(app.RunUntil(() => !hud.HasWaitState, 5));
+        Assert.Equal(seconds, Time.Now - began, 0.1);
+        Assert.Equal("You remember where you were.", hud.Log.Lines[^1]);
+    }
+
+    [Fact]
+    public void The_interface_of_play_shows_when_every_hiding_was_taken_back()
+    {
+        Assert.Equal(UI.Utils.CanvasesSwitcher.CanvasKind.Game, hud.GetCanvasesStackedSwitcher.Top());
+        hud.SetPlayerUIEnabled(false, false, false);
+        hud.SetPlayerUIEnabled(false, false, false);
+        hud.SetPlayerUIEnabled(true, false, false);
+        Assert.False(Shown());
+        hud.SetPlayerUIEnabled(true, false, false);
+        Assert.True(Shown());
+        hud.SetPlayerUIEnabled(false, true, true);
+        Assert.False(Shown());
+
+        static bool Shown() => App.Current.Scene.Find("Game/HUD/Game")!.Get<Canvas>()!.Enabled;
+    }
+
+    [Fact]
+    public void The_shut_log_says_one_thing_after_the_other()
+    {
+        foreach (var text in new[] { "one", "two", "two", "[b]three[/b]" })
+            hud.Log.Log(text);
+        var line = hud.Log.SceneObject.Find("Line")!;
+        var seen = new List<string>();
+        Assert.True(app.RunUntil(() =>
+        {
+            var text = line.GetInChildren<Label>(inactiveToo: true)!.Text;
+            if (seen.Count == 0 || seen[^1] != text)
+                seen.Add(text);
+            return !line.Active;
+        }, 10));
+        Assert.Equal(["• one", "• two", "• <b>three</b>"], seen);
+        for (var i = 0; i < 40; i++)
+            hud.Log.Log($"{i}");
+        var list = hud.Log.SceneObject.GetInChildren<ScrollView>(inactiveToo: true)!.Content!.SceneObject;
+        Assert.Equal((31, "• 39"), (list.Children.Count, list.Children[^1].Get<Label>()!.Text));
+    }
+
+    [Theory]
+    [InlineData(Mode.CharacterHP, 41, 41, "Unhurt", 1)]
+    [InlineData(Mode.CharacterHP, 100, 34, "Wounded", 0.5f)]
+    [InlineData(Mode.CharacterHP, 41, -3, "Dying", 0.25f)]
+    [InlineData(Mode.ObjectHP, 30, 29, "Dented", 0.75f)]
+    [InlineData(Mode.HPBar, 40, 10, "10/40", 0.25f)]
+    public void A_plate_tells_how_a_target_fares(Mode mode, int most, int left, string words, float level)
+    {
+        var plate = hud.GetTargetInfoPool.GetFreeTargetInfo()!;
+        plate.Init(mode, most, 0, PlayerHUD.DefaultTargetInfoEnemyColor);
+        plate.SetHP(left);
+        Assert.Equal((words, level), (Text(plate, "Text"), plate.SceneObject.GetInChildren<Bar>()!.Value));
+    }
+
+    [Fact]
+    public void A_plate_that_is_used_again_remembers_nothing()
+    {
+        var pool = hud.GetTargetInfoPool;
+        var plate = pool.GetFreeTargetInfo()!;
+        plate.Init(Mode.CharacterHP, 20, 4, PlayerHUD.DefaultTargetInfoEnemyColor);
+        plate.SetCTH(45);
+        plate.SetHpInfoSize(true);
+        plate.SetWeaponInfo("Revolver", 3, 6, true);
+        Assert.Equal(("45%", "Revolver 3/6", 3), (Text(plate, "Chance/Number"), Text(plate, "Chance/Below/Weapon"), Stars(plate)));
+        Assert.Equal(new Vector3(-0.77f, 0.373f, 0), plate.SceneObject.Find("Face/Chance")!.LocalPosition);
+        pool.Release(plate);
+        app.RunFrames(60);
+        Assert.True(plate.IsFree && !plate.SceneObject.Active);
+        Assert.Same(plate, pool.GetFreeTargetInfo());
+        plate.Init(Mode.CharacterHP, 20, 0, PlayerHUD.DefaultTargetInfoEnemyColor);
+        plate.SetCTH(0);
+        Assert.Equal(("--", false, false, 0), (Text(plate, "Chance/Number"), plate.toEnlarge, plate.SceneObject.Find("Face/Chance/Below/Weapon")!.Get<Label>()!.Enabled, Stars(plate)));
+        Assert.Equal(new Vector3(-0.27f, 0.373f, 0), plate.SceneObject.Find("Face/Chance")!.LocalPosition);
+    }
+
+    static string Text(TargetInfoHUD plate, string part) => plate.SceneObject.Find("Face/" + part)!.Get<Label>()!.Text;
+
+    static int Stars(TargetInfoHUD plate) => plate.SceneObject.Find("Face/Chance/Below")!.Children.Count(x => x.Name.StartsWith("Star", StringComparison.Ordinal) && x.Active);
+}
