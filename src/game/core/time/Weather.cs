@@ -23,6 +23,10 @@ public sealed class Weather : Component
     WeatherMode _weatherMode;
     WeatherModeMask _weatherModeMask;
 
+    /// <summary>A level has said what it is like; until then the light is left to others.</summary>
+    [NonSerialized]
+    bool _lights;
+
     public Material? m_Skybox { get; private set; }
 
     public Color _skyBoxColor { get; private set; }
@@ -53,6 +57,7 @@ public sealed class Weather : Component
         _weatherModeMask = weatherModeMask;
         _fog = fog;
         _skyBoxColor = skyBoxColor;
+        _lights = true;
         Invalidate();
     }
 
@@ -76,6 +81,17 @@ public sealed class Weather : Component
         var kind = mEnableSun ? Choose() : 0;
         HasRain = kind == WeatherModeMask.Rain;
         HasFog = kind == WeatherModeMask.Fog;
+        if (_lights)
+            Light();
+    }
+
+    void Light()
+    {
+        var around = Surroundings.Current;
+        around.SetHour(mEnableSun ? Game.World.worldTime.SecondsDay / 3600f : 0);
+        around.Fog = _fog || HasRain || HasFog;
+        if (!mEnableSun)
+            around.SetAmbient(_skyBoxColor);
     }
 
     WeatherModeMask Choose() => _weatherMode switch
