@@ -16,10 +16,8 @@ catch (InvalidOperationException e)
 
 using var app = new App(host, Path.Combine(AppContext.BaseDirectory, "content"));
 Zelk.StartupSetup.LoadDLC();
-if (app.Assets.HasFile("Scenes/MainMenu.template"))
-    Scenes.Load("MainMenu");
-else
-    new SceneObject("Camp").Add<Camp>();
+Zelk.GlobalEvents.AddListener<Zelk.GameStart>(_ => new SceneObject("FirstGame").Add<FirstGame>());
+Scenes.Load("MainMenu");
 if (options.Picture.Length == 0)
 {
     host.Run(app);
