@@ -1,6 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
-using Zelk.Desktop;
+using Zelk.Gallery;
 using Zelk.Engine;
 using Zelk.Engine.Tests;
 

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Zelk;
 using Console = System.Console;
-using Zelk.Desktop;
+using Zelk.Gallery;
 using Zelk.Engine;
 using HairColor = Zelk.Character.HairColor;
 using Looks = Zelk.CreatureProto.GenderType;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Xunit;
-using Zelk.Desktop;
 using Zelk.Engine;
 
 namespace Zelk.Gallery;

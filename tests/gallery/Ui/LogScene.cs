@@ -4,7 +4,7 @@ using Zelk.Engine;
 namespace Zelk.Gallery;
 
 /// <summary>The list of messages, opened by a click on its arrow.</summary>
-public sealed class LogScene() : CampView(18, lamps: true)
+public sealed class LogScene() : CampView(18, interfaceToo: true)
 {
     static readonly string[] Said =
     [
@@ -17,8 +17,7 @@ public sealed class LogScene() : CampView(18, lamps: true)
     public override void Build()
     {
         base.Build();
-        Localization.Setup("en", true);
-        App.Current.Assets.Load<Template>("Game")!.Instantiate().Get<Game>()!.StartRoutine(Talk());
+        Game.World.StartRoutine(Talk());
     }
 
     public override void Check()

@@ -7,7 +7,7 @@ using Mode = Zelk.TargetInfoHUD.Mode;
 namespace Zelk.Gallery;
 
 /// <summary>Plates over targets: in words and in numbers, friends and foes, with stars, and the selected one in front.</summary>
-public class PlatesScene() : CampView(15, lamps: false)
+public class PlatesScene() : CampView(15, interfaceToo: true)
 {
     static readonly (Mode Mode, int Hp, int Chance, int Power)[] Known =
     [
@@ -22,7 +22,7 @@ public class PlatesScene() : CampView(15, lamps: false)
     public override void Build()
     {
         base.Build();
-        App.Current.Assets.Load<Template>("Game")!.Instantiate().Get<Game>()!.StartRoutine(Show());
+        Game.World.StartRoutine(Show());
     }
 
     public override void Check()

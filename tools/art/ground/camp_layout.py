@@ -87,7 +87,7 @@ def _stores(camp):
 
 
 def _training(camp):
-    camp.put('Furniture/Crate', 12.15, -1.6, 235, scale=0.84)
+    camp.put('Furniture/Crate', 12.2, -1.0, 235, scale=0.84)
     camp.put('Furniture/Target', 9.3, -7.0, 242)
     camp.put('Furniture/Scarecrow', 5.6, -8.2, 215)
     camp.put('Furniture/Sandbags', 10.95, -7.4, 265)

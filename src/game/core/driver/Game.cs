@@ -136,7 +136,8 @@ public sealed partial class Game : Component
         SetUpLanguage();
         InputManager.Init();
         GameSettings.Init();
-        LoadHUD();
+        if (_hud == null)
+            LoadHUD();
         LoadGameLogic.PrepareLoadGame("");
         Weather.UpdateTime(worldTime.InDayTime);
         relationship.Reset();

@@ -1,40 +1,10 @@
 using Zelk.Engine;
 
-namespace Zelk.Desktop;
+namespace Zelk.Gallery;
 
 /// <summary>Someone to look at: a body, its colours, how it passes the time, and what grows and hangs on it.</summary>
 sealed record Person(string Body, int Skin, string HairColor, string Pose, params string[] Things)
 {
-    /// <summary>Who plays the parts that the camp's layout names.</summary>
-    static readonly Dictionary<string, Person> Camp = new()
-    {
-        ["Cook"] = new("Cook", 1, HairColors.Blond, "Idle", "Hair/BeardAndMustache", "Worn/Bandana"),
-        ["Youth"] = new("Youth", 5, HairColors.Dark, "Idle", "Hair/Facon"),
-        ["Scout"] = new("Scout", 2, HairColors.Brown, "Idle", "Hair/UniqueShort", "Worn/Cap", "Worn/Rucksack", "Weapons/HuntingRifle"),
-        ["Trainer"] = new("Settler_Man", 4, HairColors.DarkGray, "Idle", "Hair/UniqueShort", "Hair/ShortBeardAndMustache"),
-        ["Guard"] = new("Warden", 5, HairColors.Dark, "Idle", "Worn/Helmet", "Weapons/Carbine"),
-        ["Mask"] = new("Listener", 2, HairColors.Brown, "Idle", "Worn/GasMask", "Items/Geiger"),
-        ["Wanderer"] = new("Ferryman", 2, HairColors.Foxy, "Idle", "Hair/UniqueShort", "Worn/Hat"),
-        ["Mechanic"] = new("Mechanic", 3, HairColors.Dark, "Idle", "Hair/Girl_Bouffant"),
-        ["Hero"] = new("Trader", 2, HairColors.Brown, "Idle", "Hair/Tail", "Hair/ShortBeard", "Worn/Rucksack"),
-    };
-
-    /// <summary>Puts whoever belongs to a spot of the layout there; a dog serves for what is no person.</summary>
-    public static void Place(LayoutPerson spot)
-    {
-        var made = new SceneObject(spot.Name)
-        {
-            Position = new(spot.Position[0], spot.Position[1], spot.Position[2]),
-            Rotation = Rotations.Yaw(spot.Yaw),
-        };
-        if (Camp.TryGetValue(spot.Name, out var person))
-            (person with { Pose = spot.Pose }).Enter(made);
-        else
-            EnterAnimal(made, spot.Name).Play(spot.Pose);
-    }
-
-    public static Animator Hero(SceneObject owner) => Camp["Hero"].Enter(owner);
-
     public static Animator EnterAnimal(SceneObject owner, string kind)
     {
         var animator = Embody(owner, "Animals/" + kind, "Canine");
