@@ -90,7 +90,9 @@ public sealed partial class Game
     /// <summary>The step of each frame: takes up a request once nothing stands in its way.</summary>
     void UpdateNextLevel()
     {
-        if (string.IsNullOrEmpty(mNextLevelName) || mNextLevelName == mLevelName || IsLevelLoading || (PlayerCharacter is var player && player != null && !player.IsInited))
+        // A saved game names its level only once it is read.
+        var wanted = mLoadPlayer || (mNextLevelName is not null && mNextLevelName != mLevelName);
+        if (!wanted || IsLevelLoading || (PlayerCharacter is var player && player != null && !player.IsInited))
             return;
         (_levelLoadStartTime, IsLevelLoading) = (Time.RealNow, true);
         Zelk.Engine.Log.Info("<color=green>UpdateNextLevel</color>");
@@ -109,7 +111,7 @@ public sealed partial class Game
         ClearItems(SaveMask.Level);
         ReleaseLevel();
         ResourceManager.ReleaseAllAddressables(AddressableKind.Dynamic);
-        StartRoutine(LoadLevel(mLevelName, mLevelEntrance, left));
+        StartRoutine(LoadLevel(mLevelName!, mLevelEntrance, left));
         if (PlayerCharacter is var hero && hero != null)
             hero.InvalidateWeapon(false, null);
     }

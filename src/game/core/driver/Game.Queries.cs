@@ -10,7 +10,7 @@ public sealed partial class Game
     [NonSerialized]
     string _worldMapID = "";
 
-    public bool IsMainMenuMode => mLevelName is null or "MainMenu";
+    public bool IsMainMenuMode => mLevelName is null or MainScene;
 
     public bool IsPrologueMode => mLevelName == "Beginning";
 

@@ -10,6 +10,8 @@ namespace Zelk;
 [RunOrder(-1000)]
 public sealed partial class Game : Component
 {
+    const string MainScene = "MainMenu";
+
     public readonly Analytics analytics = new();
     public readonly MouseInputManager mouseManager = new();
     public readonly Notebook notebook = new();
@@ -151,7 +153,7 @@ public sealed partial class Game : Component
     protected override void OnStep()
     {
         mouseManager.Update();
-        mLevelName ??= mNextLevelName = Scenes.ActiveName;
+        mLevelName ??= MainScene;
         var day = Weather.IsDay;
         Weather.UpdateTime(worldTime.InDayTime);
         if (day != Weather.IsDay)
