@@ -1,5 +1,5 @@
 using System.Numerics;
-using Zelk.Desktop;
+using Zelk.Gallery;
 using Zelk.Engine;
 
 namespace Zelk.Paintings;
@@ -56,7 +56,7 @@ sealed record Motif(string Name, string Place, float Hour, Vector3 From, Vector3
     {
         if (Place != "Street")
         {
-            Person.Place(spot);
+            CampCast.Place(spot);
             return;
         }
         var made = new SceneObject(spot.Name) { Position = new(spot.Position[0], spot.Position[1], spot.Position[2]), Rotation = Rotations.Yaw(spot.Yaw) };

@@ -1,4 +1,4 @@
-using Zelk.Desktop;
+using Zelk.Gallery;
 using Zelk.Engine;
 using Zelk.Paintings;
 using Console = System.Console;

@@ -4,7 +4,7 @@ using Zelk.Engine;
 namespace Zelk.Gallery;
 
 /// <summary>A painting covers the screen while a level loads, and fades once there is something to see.</summary>
-public sealed class SplashScene() : CampView(12, lamps: false)
+public sealed class SplashScene() : CampView(12, interfaceToo: true)
 {
     public override int PictureFrames => 30;
 
@@ -13,7 +13,7 @@ public sealed class SplashScene() : CampView(12, lamps: false)
     public override void Build()
     {
         base.Build();
-        App.Current.Assets.Load<Template>("Game")!.Instantiate().Get<Game>()!.StartRoutine(Load());
+        Game.World.StartRoutine(Load());
     }
 
     public override void Check()

@@ -41,7 +41,7 @@ def _fences(camp):
     kinds = ['Buildings/Fence_' + k for k in ('Sheet', 'Plank', 'Mixed', 'Sheet', 'Rail', 'Scrap')]
     kinds[5] = 'Buildings/Scrap_Wall'
     camp.row(kinds, (17.6, 15.8), (14.9, 0.6))
-    camp.row(kinds[4:] + kinds, (13.5, -7.2), (12.8, -23))
+    camp.row(kinds[4:] + kinds, (14.1, -7.2), (13.4, -23))
     camp.row(kinds[2:], (-30, 15.0), (-16.8, 13.4))
     camp.row(kinds[3:] + kinds, (-17.0, 14.4), (17.6, 15.8))
     camp.row(kinds[1:], (-19.8, -14), (-17.8, 13.4))

@@ -33,10 +33,10 @@ public sealed partial class Pathfinder
             cell.zMax = cell.zMin;
     }
 
-    /// <summary>Lets a ball as wide as the cell sink to the ground, and tells where the first thing stops it.</summary>
+    /// <summary>Lets a ball nearly as wide as the cell sink to the ground, and tells where the first thing stops it.</summary>
     static float HighestThing(Vector3 ground)
     {
-        const float Radius = CellSize * 0.48f;
+        const float Radius = CellSize * 0.4f;
         var top = ground + new Vector3(0, Headroom - Radius, 0);
         var count = Physics.Sweep(new Ray(top, -Vector3.UnitY), Radius, met, Headroom - Radius, Layers.Mask("Level"));
         var highest = ground.Y;
