@@ -87,7 +87,7 @@ def way(to, *when, after=None, fade=None):
 def controller():
     acts = {name: clip(*clips) for name, clips in ACTS.items() if clip(*clips)}
     looks = [name for name in LOOKS if name in HAVE]
-    triggers = [*acts, 'Stun', 'Wakeup', 'ToBed', 'ToBed2', 'StartRotate', 'StopAnimation', 'PathChanged', 'LoopExit', 'TalkEnd']
+    triggers = [*acts, 'Stun', 'Wakeup', 'ToBed', 'ToBed2', 'StartRotate', 'BattleOut', 'StopAnimation', 'PathChanged', 'LoopExit', 'TalkEnd']
     if looks:
         triggers += ['RandomIdle', 'WaitAnimation']
     parameters = [{'name': n} for n in ('Speed', 'DestinationDistance', 'RotationSpeed', 'Panic', 'InBattle')]
@@ -107,9 +107,10 @@ def controller():
             'behaviours': [{'type': 'StateIdle'}],
             'transitions': [
                 way('Movement', 'Speed > 0.3', fade=0.18),
+                way('BattleOut', 'BattleOut', fade=0.2),
                 way('TurnLeft', 'StartRotate', 'RotationSpeed < 0', fade=0.12),
                 way('TurnRight', 'StartRotate', fade=0.12),
-                way('Idle_Panic', 'Panic > 0.5', fade=0.25),
+                way('Idle_Panic', 'Panic > 0.5', 'BattleMode', fade=0.25),
                 *[
                     way(name, 'RandomIdle', 'InBattle > 0.5', f'RandomInt == {i}', fade=0.3)
                     for i, name in enumerate(BATTLE_LOOKS)
@@ -128,6 +129,14 @@ def controller():
             'keepPace': True,
             'blend': [{'at': 2.6, 'clip': clip('Walk')}, {'at': 9, 'clip': clip('Run')}],
             'transitions': [way('Idle', 'Speed < 0.25', fade=0.2)],
+        },
+        {
+            # As slow as the stance itself fades from the state that follows.
+            'name': 'BattleOut',
+            'clip': clip('BattleOut', 'Idle'),
+            'speed': 0.4,
+            'behaviours': [{'type': 'AimToIdle'}],
+            'transitions': [way('Idle', 'StopAnimation', fade=0.15), way('Idle', after=0.95, fade=0.2)],
         },
         {
             'name': 'TurnLeft',
@@ -151,7 +160,12 @@ def controller():
             'name': 'Idle_Panic',
             'tag': 'Idle',
             'clip': clip('Idle_Panic'),
-            'transitions': [way('Movement', 'Speed > 0.3', fade=0.15), way('Idle', 'Panic < 0.5', fade=0.3)],
+            # The timid are so all day long; they cower only when there is fighting.
+            'transitions': [
+                way('Movement', 'Speed > 0.3', fade=0.15),
+                way('Idle', 'Panic < 0.5', fade=0.3),
+                way('Idle', '!BattleMode', fade=0.3),
+            ],
         }
     )
     states += [{'name': name, 'machine': 'Acts', 'clip': clip(own)} for name, own, _ in CASES]

@@ -71,7 +71,7 @@ public sealed partial class CharacterComponent
 
     void UpdateRotation()
     {
-        if (!_preventRotation)
+        if (!_preventRotation && !_dead)
         {
             var rotation = SceneObject.Rotation;
             if (!_waitAnimation && _animParamRotationSpeed.IsValid() && _moveSpeed <= SlowestWalk && !InBattle)

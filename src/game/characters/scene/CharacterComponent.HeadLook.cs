@@ -59,7 +59,8 @@ public sealed partial class CharacterComponent
 
     void UpdateHeadLook()
     {
-        if (_headLook is null)
+        // The dead look nowhere, and their bones fall.
+        if (_headLook is null || _dead)
             return;
         _headLook.Target = _headLookTarget;
         _headLook.Weight = Maths.Toward(_headLook.Weight, _headLookState ? _headLookTargetWeight : 0, HeadLookSpeed * Time.Delta);
