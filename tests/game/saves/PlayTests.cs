@@ -133,6 +133,21 @@ public sealed class PlayTests : IDisposable
         Assert.True(SaveGameLogic.SaveGame(game, 5, false));
     }
 
+    [Fact]
+    public void Nobody_leaves_a_level_that_cannot_be_kept()
+    {
+        Begin();
+        app.RunFrames(100);
+        Directory.CreateDirectory(SaveGameLogic.GetProgressPath("Beginning.dat") + "/inner");
+        game.NextLevel("Cellar", "BackDoor", true, false);
+        app.RunFrames(200);
+        Assert.Equal(("Beginning", false, false), (game.LevelName, game.IsLevelLoading, game.HUD.HasWaitState));
+        Assert.Contains(Localization.Localize("notification.save_error_1"), game.HUD.Log.Lines);
+        Assert.False(Find<CharacterComponent>("Witness").IsDead);
+        Directory.Delete(SaveGameLogic.GetProgressPath("Beginning.dat"), true);
+        Go("Cellar", "BackDoor");
+    }
+
     void Begin()
     {
         game.NewGame(skipTutorial: true);

@@ -104,8 +104,8 @@ public sealed partial class Game
             TakeUpSave();
         CalmPlayer();
         var left = mLevelName ?? "";
-        if (left.Length > 0)
-            StoreLevel(left);
+        if (left.Length > 0 && !StoreLevel(left))
+            return;
         mLevelName = mNextLevelName;
         Reset();
         ClearItems(SaveMask.Level);
@@ -150,12 +150,6 @@ public sealed partial class Game
         HUD.Reset();
         LoadGameLogic.LoadHeader(this, SaveGameLogic.GetProgressPath(SaveGameLogic.HeaderFile));
         LoadItems(SaveGameLogic.GetProgressPath(SaveGameLogic.PlayerFile), "");
-    }
-
-    void StoreLevel(string level)
-    {
-        SaveGameLogic.SaveItems(SaveGameLogic.GetProgressPath(level + ".dat"), SaveMask.Level, true);
-        SaveGameLogic.SaveFogOfWar(level, _fogOfWar);
     }
 
     /// <summary>Forgets what belongs to one level only.</summary>
