@@ -7,7 +7,7 @@ namespace Zelk.Paintings;
 /// <summary>Makes a painting of a picture: flat strokes of paint, thin dark lines, paper, and shade towards the rim.</summary>
 sealed class Painting
 {
-    const int Quality = 88;
+    const int Quality = 90;
 
     static readonly Vector3 Ink = new(0.09f, 0.075f, 0.065f);
     static readonly Vector3 Warm = new(1.04f, 1.0f, 0.93f);
@@ -34,7 +34,7 @@ sealed class Painting
         work.Finish();
         using var painted = new SKBitmap(work.width, work.height);
         painted.Pixels = Array.ConvertAll(work.pixels, x => new SKColor(ToByte(x.X), ToByte(x.Y), ToByte(x.Z)));
-        using var encoded = painted.Encode(SKEncodedImageFormat.Webp, Quality);
+        using var encoded = painted.Encode(SKEncodedImageFormat.Jpeg, Quality);
         return encoded.ToArray();
     }
 

@@ -19,7 +19,7 @@ foreach (var motif in Motif.All)
         continue;
     using var app = new App(host, content);
     motif.Build();
-    File.WriteAllBytes(Path.Combine(folder, motif.Name + ".webp"), Painting.Of(host.Picture(app, 150)));
+    File.WriteAllBytes(Path.Combine(folder, motif.Name + ".jpg"), Painting.Of(host.Picture(app, 150)));
     Console.WriteLine(motif.Name);
 }
 return 0;
