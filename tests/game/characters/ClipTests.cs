@@ -111,6 +111,22 @@ public sealed class ClipTests : IDisposable
     }
 
     [Fact]
+    public void A_shot_is_waited_for_though_the_shooter_was_lost_in_thought()
+    {
+        Arm("Revolver");
+        player.PlayAnim("Ready_Random0");
+        world.Run(0.5);
+        player.DestinationOrientation = player.SceneObject.Rotation = Rotations.Yaw(180);
+        player.Attack(victim, Aim.Torso);
+        for (var i = 0; i < 60 && player.HasAttackTarget; i++)
+        {
+            Assert.True(player.InWaitAnimation, $"after {i} frames");
+            world.Run(0.01);
+        }
+        Assert.False(player.HasAttackTarget);
+    }
+
+    [Fact]
     public void The_body_comes_round_as_the_feet_step()
     {
         player.DestinationOrientation = Rotations.Yaw(135);

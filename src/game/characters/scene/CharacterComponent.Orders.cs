@@ -63,8 +63,12 @@ public sealed partial class CharacterComponent
             SetAnimTrigger("WaitAnimation");
     }
 
-    /// <summary>The movement is over, and the character may do something else.</summary>
-    public void AnimReady() => _waitAnimation = false;
+    /// <summary>The movement is over, and the character may do something else; but not before a shot that is still to come.</summary>
+    public void AnimReady()
+    {
+        if (!_waitAttack)
+            _waitAnimation = false;
+    }
 
     /// <summary>A blow may cut a movement short, whose end nobody tells then.</summary>
     IEnumerator<Wait> EndUse(int use)
