@@ -40,7 +40,7 @@ public sealed class FiguresScene : GalleryScene
         var app = App.Current;
         Assert.True(app.RunUntil(() => heard.Contains("Stray: Dead") || victim.Limbs.Count > 0, 20));
         // What the shooter's clip said came in the order of the clip.
-        Assert.Equal(["PreAttack", "Attack", "Shot"], heard.Where(x => x.StartsWith("Warden")).Take(3).Select(x => x[8..]));
+        Assert.Equal(["PreAttack", "Attack", "AnimReady"], heard.Where(x => x.StartsWith("Warden")).Take(3).Select(x => x[8..]));
         Assert.Contains("Scout: Step", heard);
         Assert.Contains("Youth: Step (running)", heard);
         // The old man's head follows the scout, and his feet stay.
@@ -134,7 +134,7 @@ public sealed class Duel : Component
         shots++;
     }
 
-    void Shot()
+    void Attack()
     {
         if (Victim != null)
             Victim.Animator.SetTrigger("Hit");

@@ -24,7 +24,7 @@ public sealed class FallenScene : GalleryScene
         Fell(killer, "Man", new Vector3(11, 0, 9), Aim.Legs, 40, DamageType.Gauge, "");
         Fell(killer, "Woman", new Vector3(15, 0, 9), Aim.Torso, 30, DamageType.Fire, "Revolver");
         Fell(killer, "Dog", new Vector3(19, 0, 9), Aim.Torso, 30, DamageType.Normal, "");
-        Fell(killer, "Man", new Vector3(5, 0, 15), Aim.Torso, 50, DamageType.Explosion, "Carbine");
+        Fell(killer, "Man", new Vector3(5, 0, 15), Aim.Torso, 25, DamageType.Explosion, "Carbine");
         Fell(killer, "Wolf", new Vector3(11, 0, 15), Aim.Head, 50, DamageType.Normal, "");
         Fell(killer, "Woman", new Vector3(17, 0, 15), Aim.Hands, 50, DamageType.Normal, "Wrench_Heavy");
     }
