@@ -1,0 +1,111 @@
+using System.Numerics;
+using Xunit;
+using Zelk.Engine;
+
+namespace Zelk.Tests;
+
+/// <summary>Taps on the world, without and with a battle.</summary>
+public sealed class PointingTests : IDisposable
+{
+    readonly TestWorld world = new();
+    readonly PlayerHUD hud;
+
+    public PointingTests()
+    {
+        TestWorld.Level(40, walkable: true);
+        world.Player.Position = new Vector3(21, 0, 21);
+        world.Player.Cell();
+        var ground = new SceneObject("Ground") { Layer = Layers.Find("Terrain"), Position = new Vector3(40, -1, 40) }.Add<BoxCollider>();
+        ground.Size = new Vector3(80, 2, 80);
+        var eye = new SceneObject("Camera") { Tag = Camera.MainTag, Position = new Vector3(23, 20, 15) };
+        eye.Add<Camera>();
+        eye.LookAt(new Vector3(23, 0, 23));
+        hud = Game.World.HUD;
+        // Made when first asked for, and then it hears of the level.
+        _ = hud.GameInput;
+    }
+
+    public void Dispose() => world.Dispose();
+
+    [Fact]
+    public void At_peace_a_tap_shows_a_place_and_a_second_one_goes_there()
+    {
+        Tap(new Vector3(25, 0, 23));
+        Assert.Equal((true, false, 0), (hud.highlightedMovePoint.SceneObject.Active, hud.cellMarker.SceneObject.Active && hud.cellMarker.GetHighlightedNode is not null, world.Player._path.Count));
+        Tap(new Vector3(27, 0, 23));
+        Assert.Empty(world.Player._path);
+        Tap(new Vector3(27, 0, 23));
+        Assert.Equal((27f, 23f), (world.Player._path[^1].xCoord, world.Player._path[^1].zCoord));
+        Assert.False(hud.highlightedMovePoint.SceneObject.Active);
+    }
+
+    [Fact]
+    public void In_battle_only_cells_that_can_be_paid_for_are_marked_and_walked_to()
+    {
+        Fight();
+        world.Player.Character.AP = 3;
+        Tap(new Vector3(29, 0, 21));
+        Tap(new Vector3(29, 0, 21));
+        Assert.Equal((null, 0), (hud.cellMarker.GetHighlightedNode, world.Player._path.Count));
+        Tap(new Vector3(25, 0, 21));
+        Assert.Equal(12, hud.cellMarker.GetHighlightedNode!.x);
+        Tap(new Vector3(23, 0, 23));
+        Assert.Equal((11, 0), (hud.cellMarker.GetHighlightedNode!.x, world.Player._path.Count));
+        Tap(new Vector3(23, 0, 23));
+        Assert.Equal((11, 11), (world.Player._path[^1].x, world.Player._path[^1].y));
+    }
+
+    [Fact]
+    public void A_quick_tap_on_a_thing_uses_it_and_a_gesture_lets_it_be()
+    {
+        var chest = new SceneObject("Chest") { Position = new Vector3(23, 0, 25) }.Add<ChestComponent>();
+        chest.SceneObject.Add<BoxCollider>().Size = new Vector3(1, 2, 1);
+        chest.SetEntity(new Chest { Prototype = ResourceManager.Load<ChestProto>("Entities/Chest/Fallback", ResourceManager.EXT_ASSET) });
+        Press(chest.Position);
+        hud.GameInput.InteruptActivity();
+        Release();
+        Assert.Equal((false, 0), (hud.ContextMenu.IsActive, world.Player._path.Count));
+        Tap(chest.Position);
+        Assert.NotEmpty(world.Player._path);
+    }
+
+    [Fact]
+    public void An_enemy_is_marked_by_the_first_tap_and_nobody_walks_into_it()
+    {
+        var stray = Fight();
+        world.Player.Character.AP = 8;
+        Tap(stray.Position);
+        Assert.Equal((stray._cell.X, 0), (hud.cellMarker.GetHighlightedNode!.x, world.Player._path.Count));
+        Assert.True(Game.World.Player!.Selection.HasSelection(stray));
+        Game.World.gameEvents.OnCharacterKill(stray, null);
+        Assert.Equal(0, Game.World.Player!.Selection.SelectedCount);
+    }
+
+    CharacterComponent Fight()
+    {
+        GlobalEvents.PerformEvent(new LevelLoaded("Yard", ""));
+        var stray = TestWorld.Character("Stray");
+        stray.Position = new Vector3(27, 0, 27);
+        stray.SceneObject.Add<BoxCollider>().Size = new Vector3(1, 3, 1);
+        stray.Cell();
+        Game.World.battle.ToBattle(world.Player, false);
+        Game.World.battle.ToBattle(stray, false);
+        stray.Character.fraction = "strays";
+        stray.Character.SetRelationship(0);
+        return stray;
+    }
+
+    void Tap(Vector3 place)
+    {
+        Press(place);
+        Release();
+    }
+
+    void Press(Vector3 place)
+    {
+        var at = Camera.Main!.WorldToScreen(place);
+        hud.GameInput.OnDown(new Vector2(at.X, at.Y), null);
+    }
+
+    void Release() => hud.GameInput.OnPointerUp(new PointerEvent(PointerEvent.Main, 0));
+}
