@@ -2,16 +2,13 @@ namespace Zelk.Input;
 
 public sealed partial class GameInputProxy
 {
-    [NonSerialized]
-    readonly RayHit[] hits = new RayHit[64];
-
     /// <summary>Selects what best fits a touch, and finds the ground behind it.</summary>
     public void SetTargetByRay(Ray ray, bool ignoreEntities)
     {
         var (ground, cover, nearest) = (float.MaxValue, float.MaxValue, float.MaxValue);
         EntityComponent? candidate = null;
         var allowPlayer = HasManualTarget && PlayerCharacter.Character.HasConsumable;
-        var count = Physics.RayAll(ray, hits, triggers: true);
+        var count = Game.PhysicsRaycast(ray, out var hits);
         foreach (var hit in hits.AsSpan(0, count))
         {
             if (!InBattle)

@@ -32,7 +32,7 @@ public sealed partial class Game
     public static int PhysicsRaycast(Ray ray, out RayHit[] hits)
     {
         hits = _hitResults;
-        return Physics.RayAll(ray, hits);
+        return Physics.RayAll(ray, hits, triggers: true);
     }
 
     /// <summary>What lies under the pointer; the middle of the world when nothing does.</summary>
