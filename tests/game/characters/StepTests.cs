@@ -101,6 +101,18 @@ public sealed class StepTests : IDisposable
         Assert.Equal((6, 1), (player._cell.X, player._cell.Y));
     }
 
+    [Fact]
+    public void Who_appears_somewhere_gets_a_free_cell()
+    {
+        var mate = Mate(5, 5);
+        player.MoveTo(Middle(9, 1), 0, true);
+        player.Teleport(Middle(5, 5) + new Vector3(0.4f, 3, 0), true, true);
+        Assert.Equal((false, Middle(4, 4)), (player.HasPath, player.Position));
+        Assert.Equal(mate.GetPathId(), grid.FindNodeByCell(5, 5)!.busyId);
+        player.Teleport(Middle(7, 7) + new Vector3(0.4f, 3, 0), false, true);
+        Assert.Equal(Middle(7, 7) + new Vector3(0.4f, 0, 0), player.Position);
+    }
+
     // A stick pushes to the right; the camera looks along the columns.
     [Theory]
     [InlineData(0.3f, 0.4f, false, 4.5f, true)]

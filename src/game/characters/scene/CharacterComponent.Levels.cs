@@ -21,6 +21,7 @@ public sealed partial class CharacterComponent
     public void OnLevelOut()
     {
         ResetCustomSpeed();
+        CloseCommunication();
         StopAction();
         (_lastAttackResult.target, _lastAttackResult.hit, mTarget) = (null, false, null);
         Character.battleTargets.Clear();

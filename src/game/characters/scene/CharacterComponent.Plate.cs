@@ -36,14 +36,18 @@ public sealed partial class CharacterComponent
         _targetInfo.SetHP(Character.HP);
         _targetInfo.SetCTH(me.ChanceToHit(this, 0, false));
         _targetInfo.SetTargetPosition(Position);
-        ShowDetails(player.Selection.HasSelection(this), me.HasPerk(CharacterStats.Perk.SP_Alertness));
+        var selected = player.Selection.HasSelection(this);
+        UpdateHpInfo(selected);
+        UpdateWeaponInfo(selected && me.HasPerk(CharacterStats.Perk.SP_Alertness) && Character.HasWeapon);
     }
 
-    /// <summary>Whom the player points out has a larger plate; the alert see the weapon, too.</summary>
-    void ShowDetails(bool selected, bool alert)
+    /// <summary>Whom the player points out has a larger plate.</summary>
+    void UpdateHpInfo(bool selected) => _targetInfo!.SetHpInfoSize(selected);
+
+    /// <summary>The alert see what is in the other's hands, and how much of it is loaded.</summary>
+    void UpdateWeaponInfo(bool selected)
     {
-        _targetInfo!.SetHpInfoSize(selected);
         if (IsHuman && Character.Weapon is { Prototype: var proto } weapon && proto != null && !proto.IsUnarmed)
-            _targetInfo.SetWeaponInfo(proto.Name, weapon.Ammo.Count, proto.AmmoCapacity, selected && alert && Character.HasWeapon);
+            _targetInfo!.SetWeaponInfo(proto.Name, weapon.Ammo.Count, proto.AmmoCapacity, selected);
     }
 }

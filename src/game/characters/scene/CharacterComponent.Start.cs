@@ -57,6 +57,7 @@ public sealed partial class CharacterComponent
     public override void Deactivate()
     {
         CleanTargetInfo();
+        CloseCommunication();
         base.Deactivate();
     }
 
