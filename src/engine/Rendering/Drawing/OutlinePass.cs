@@ -5,7 +5,7 @@ namespace Zelk.Engine.Drawing;
 /// <summary>Draws marked things flat into a mask, then a line around what the mask holds.</summary>
 sealed unsafe class OutlinePass
 {
-    const float Width = 2.2f;
+    const float Width = 1.8f;
 
     readonly Surface mask = new(GlName.Rgba8, false);
     readonly ShaderForm rim = new("screen.vert", "rim.frag");

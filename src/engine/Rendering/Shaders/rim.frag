@@ -12,10 +12,11 @@ void main()
     {
         float turn = float(i) * 0.785398;
         vec2 way = vec2(cos(turn), sin(turn)) * uTexel.xy;
-        around = max(around, max(texture(uMask, vUv + way * uTexel.z), texture(uMask, vUv + way * uTexel.z * 0.5) * 1.0));
+        around = max(around, max(texture(uMask, vUv + way * uTexel.z), texture(uMask, vUv + way * uTexel.z * 0.5)));
     }
     float line = around.a * (1.0 - own.a);
     if (line < 0.01)
         discard;
-    color = vec4(around.rgb / max(around.a, 0.01), line);
+    // Pure colours would glare against earth and skin.
+    color = vec4(around.rgb / max(around.a, 0.01) * 0.68 + 0.18, line * 0.9);
 }
