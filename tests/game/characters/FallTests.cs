@@ -81,6 +81,28 @@ public sealed class FallTests : IDisposable
         Assert.Single(world.Errors);
     }
 
+    [Fact]
+    public void A_setup_says_what_is_wrong_with_it()
+    {
+        var hips = new SceneObject("Hips");
+        foreach (var name in (string[])["Arm", "Leg", "Tail", "Ear"])
+            _ = new SceneObject(name, hips);
+        var setup = $$"""
+            { "ragdollJoints": [ { "boneName": "Hips", "colliderType": "BoxCollider", "size": { "x": 1, "y": 1, "z": 1 }, "rigidbodySettings": { "mass": 4 } },
+            {{Bone("Arm", "CapsuleCollider", "Hips")}}, {{Bone("Leg", "SphereCollider", "Knee")}}, {{Bone("Tail", "MeshCollider", "Hips")}} ] }
+            """;
+        RagdollLoader.Load(setup, hips.Find("Ear")!, null, editor: false, loadBonePose: false);
+        RagdollLoader.Load(setup, hips, null, editor: true, loadBonePose: true);
+        Assert.Equal(
+            ["Ragdoll Loader: target needs to be the root bone!", "Ragdoll Loader: collider type is not supported (Tail)", "Ragdoll Loader: connected joint not found (Knee with Leg)"],
+            world.Errors);
+        Assert.Equal(["Arm:Hips", "Leg:", "Tail:Hips"], hips.GetAllInChildren<Joint>().Select(x => $"{x.Name}:{(x.ConnectedBody == null ? "" : x.ConnectedBody.Name)}"));
+        Assert.All(hips.GetAllInChildren<Body>(), x => Assert.True(x.Kinematic));
+
+        static string Bone(string name, string collider, string to) =>
+            $$"""{ "boneName": "{{name}}", "colliderType": "{{collider}}", "characterJointSettings": { "connectedBody": "{{to}}" } }""";
+    }
+
     static JNode Record(CharacterComponent who)
     {
         var node = new JObject();
