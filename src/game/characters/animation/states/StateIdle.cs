@@ -24,8 +24,8 @@ public sealed class StateIdle : RelayState
 
     protected override void OnUpdate(Animator animator, int layer)
     {
-        var relay = RelayOf(animator);
-        if (animRdy || relay == null)
+        var relay = animRdy ? null : RelayOf(animator);
+        if (relay == null)
             return;
         animRdy = true;
         relay.AnimReady();
