@@ -41,6 +41,25 @@ public sealed class HudTests : IDisposable
         Assert.Equal("You remember where you were.", hud.Log.Lines[^1]);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void After_a_video_all_is_as_before(bool skipped)
+    {
+        var (level, camera) = (new SceneObject("Level"), Game.World.cameraControl = App.Current.Scene.Find("Camera")!.Add<CameraControl>());
+        hud.ShowVideo("Broadcast", "", "", false, false);
+        app.RunFrames(10);
+        Assert.Equal((true, false, false), (hud.HasWaitState, level.Active, camera.Get<Camera>()!.Enabled));
+        if (skipped)
+            app.Scene.FindFirst<VideoPlayerCommon>()!.OnPlayerStop();
+        var began = Time.RealNow;
+        Assert.True(app.RunUntil(() => !hud.HasWaitState, 20));
+        app.RunFrames(1);
+        Assert.Equal((skipped, true, true), (Time.RealNow - began < 0.1, level.Active, camera.Get<Camera>()!.Enabled));
+        Assert.Null(app.Scene.FindFirst<VideoPlayer>());
+        Assert.False(hud.m_Canvas.Enabled);
+    }
+
     [Fact]
     public void The_interface_of_play_shows_when_every_hiding_was_taken_back()
     {
