@@ -10,7 +10,7 @@ public sealed class FightScene : GalleryScene
     readonly List<CharacterComponent> fighters = [];
     Label log = null!;
 
-    public override int PictureFrames => 620;
+    public override int PictureFrames => 861;
 
     public override void Build()
     {

@@ -125,6 +125,12 @@ def shaken(name):
     )
 
 
+def torn(fall):
+    """The first blow takes something off."""
+    fall.events.insert(0, (0.08, 'Headshot', 0))
+    return fall
+
+
 CLIPS = [
     fall_ahead('Die', STRUCK),
     fall_back(
@@ -145,9 +151,9 @@ CLIPS = [
         ),
     ),
     shaken('DieBurst0'),
-    fall_back('DieHeadshot0', dict(STRUCK, spine=(-30, 0, 6), head=(-52, 10, 10), hips=(0, -0.1, -0.2)), 1.2),
-    fall_ahead('DieLeg', dict(spine=(20, 0, -14), hips=(-0.12, -0.42, 0), head=(20, 0, 0), right_hand=(-0.3, 1.5, 0.3)), 1.6),
-    fall_back('DieHand', dict(STRUCK, spine=(-10, -44, 0), turn=(0, -24, 0), right_hand=(-0.8, 2.5, -0.4))),
+    torn(fall_back('DieHeadshot0', dict(STRUCK, spine=(-30, 0, 6), head=(-52, 10, 10), hips=(0, -0.1, -0.2)), 1.2)),
+    torn(fall_ahead('DieLeg', dict(spine=(20, 0, -14), hips=(-0.12, -0.42, 0), head=(20, 0, 0), right_hand=(-0.3, 1.5, 0.3)), 1.6)),
+    torn(fall_back('DieHand', dict(STRUCK, spine=(-10, -44, 0), turn=(0, -24, 0), right_hand=(-0.8, 2.5, -0.4)))),
     clip('Stun', 1.35, [(0.12, STRUCK)] + fall_back('Stun', STRUCK).keys[2:], [(1.3, 'AnimReady')], end=DOWN),
     clip(
         'Stun_Idle',
