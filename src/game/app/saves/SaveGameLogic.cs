@@ -56,24 +56,31 @@ public static partial class SaveGameLogic
         var camera = Camera.Main;
         if (camera == null)
             return false;
+        var screen = App.Current.Host.ScreenSize;
+        var picture = new RenderTarget((int)screen.X / 5, (int)screen.Y / 5, depth: false);
+        // People are a few pixels high here: drawn twice as large and shrunk, they can be told apart.
+        var drawn = new RenderTarget(picture.Width * 2, picture.Height * 2);
         try
         {
-            var screen = App.Current.Host.ScreenSize;
-            var target = new RenderTarget((int)screen.X / 5, (int)screen.Y / 5);
             using (camera.Borrow())
             {
-                camera.Target = target;
+                camera.Target = drawn;
                 camera.LayerMask = Layers.Mask("Default", "Level", "Character", "Water", "Terrain");
                 camera.Render();
             }
-            Write(path, target.EncodePng());
-            target.Destroy();
+            Graphics.Copy(drawn, picture);
+            Write(path, picture.EncodePng());
             return true;
         }
         catch (Exception e)
         {
             Log.Exception(e);
             return false;
+        }
+        finally
+        {
+            picture.Destroy();
+            drawn.Destroy();
         }
     }
 
