@@ -10,6 +10,10 @@ public sealed class CharacterPathVisualizer : Component
     [NonSerialized]
     readonly List<CustomPointVertex> _drawPointsPath = [];
 
+    /// <summary>Dots of earlier frames, to be used again.</summary>
+    [NonSerialized]
+    readonly Stack<CustomPointVertex> spare = [];
+
     [NonSerialized]
     readonly List<Node> offered = [];
 
@@ -33,12 +37,14 @@ public sealed class CharacterPathVisualizer : Component
         var shown = path.Count > 0 && (fromAbove || hasTurn);
         if (!shown && _drawPointsPath.Count == 0)
             return;
+        foreach (var dot in _drawPointsPath)
+            spare.Push(dot);
         _drawPointsPath.Clear();
         if (shown && fromAbove)
             ParcePath(player.Position, path);
         else if (shown)
             for (var i = 0; i < path.Count - 1; i++)
-                _drawPointsPath.Add(new CustomPointVertex(path[i].GetPosition()));
+                Add(path[i].GetPosition());
         if (_lineRenderer == null)
             return;
         _lineRenderer.SetVertexes(_drawPointsPath);
@@ -84,7 +90,14 @@ public sealed class CharacterPathVisualizer : Component
             if (grid.FindNode(dot) is { } cell)
                 dot.Y = cell.yCoord;
             if (_drawPointsPath.Count == 0 || !IsPointInsideTheCircle(dot, _drawPointsPath[^1].position, Size / 3))
-                _drawPointsPath.Add(new CustomPointVertex(dot));
+                Add(dot);
         }
+    }
+
+    void Add(Vector3 place)
+    {
+        var dot = spare.Count > 0 ? spare.Pop() : new CustomPointVertex();
+        dot.position = place;
+        _drawPointsPath.Add(dot);
     }
 }

@@ -73,7 +73,8 @@ public sealed class CellMarker : Component
         SetApCost("");
     }
 
-    protected override void OnStart()
+    /// <summary>With the first cell that is marked, whose colour comes right after.</summary>
+    protected override void OnCreate()
     {
         var renderer = Get<MeshRenderer>();
         if (renderer == null)
