@@ -9,7 +9,6 @@ public sealed partial class CharacterComponent
     {
         const int Cost = 2;
         const float AboveLock = 2;
-        const string Help = "notification.tm_locker_help.";
 
         readonly LockerComponent lockerComponent;
 
@@ -32,7 +31,7 @@ public sealed partial class CharacterComponent
             owner.UseAnim(() => Try(owner), "Use");
         }
 
-        static string Line(string kind) => Localization.Localize($"{Help}{kind}{GetDice(1, 4)}");
+        static string Line(string kind) => Localization.Localize($"notification.tm_locker_help.{kind}{GetDice(1, 4)}");
 
         static int SkillOf(CharacterComponent owner, Locker locker)
         {
