@@ -148,6 +148,8 @@ public sealed class ClipTests : IDisposable
         player.StopLoopSound();
         world.Run(0.02);
         Assert.False(source.IsPlaying);
+        // Shots carry further than voices.
+        Assert.True(player.GetAudioSource(AudioSourceType.Weapon).MaxDistance > player.GetAudioSource(AudioSourceType.Character).MaxDistance);
     }
 
     void Arm(string weapon, int count = 1)

@@ -115,4 +115,28 @@ public sealed class HandTests : IDisposable
         Assert.True(player.Character.Inventory.IsEmpty && weapon.HasKey(GameConstants.KEY_LOOTED));
         Assert.Equal(new Vector2(player.Position.X, player.Position.Z), new Vector2(dropped.Position.X, dropped.Position.Z));
     }
+
+    [Theory]
+    [InlineData(SkinItem.Skin.NoSkin, "Skin")]
+    [InlineData(SkinItem.Skin.Skin_2, "Skin 2")]
+    [InlineData(SkinItem.Skin.Unique1, "Skin -1")]
+    [InlineData((SkinItem.Skin)4, "Skin 3")]
+    [InlineData((SkinItem.Skin)40, "Skin")]
+    public void Items_come_in_several_looks(SkinItem.Skin skin, string expected)
+    {
+        var model = new SceneObject("Hat");
+        model.Add<MeshRenderer>().Material = StockWorld.Load<Material>("Models/Skins/Skin");
+        player.InvalidateSkinItem(model, new Uniform { skin = skin });
+        Assert.Equal(expected, model.Get<MeshRenderer>()!.Material!.Name);
+    }
+
+    [Fact]
+    public void Of_clothes_for_both_only_the_fitting_ones_are_left()
+    {
+        var model = new SceneObject("Coat");
+        foreach (var gender in Enum.GetValues<CreatureProto.GenderType>())
+            (new SceneObject(gender.ToString(), model) { Active = false }).Add<GenderLink>().gender = gender;
+        player.ShowObjectByGender(model);
+        Assert.Equal(("Female", true), (Assert.Single(model.Children).Name, model.Children[0].Active));
+    }
 }
