@@ -135,6 +135,50 @@ public sealed class AttackTests : IDisposable
         Assert.True(behind.IsDead);
     }
 
+    /// <summary>Certain hits land at the target, hopeless throws at one's own feet.</summary>
+    [Theory]
+    [InlineData(900, 10)]
+    [InlineData(-900, 5)]
+    public void A_bad_throw_bursts_too_near(int skill, int y)
+    {
+        var grenade = duel.Arm("""
+            "weaponType": "Throw", "stack": true, "damageType": "Explosion", "damageMin": 9, "damageMax": 9, "damageRadius": 1,
+            "single": { "AP": 3, "range": 12, "shots": 1, "modeType": "Throw" }
+            """, $$"""{ "type": "Throwing", "value": {{skill}} }""");
+        grenade.Count = 2;
+        duel.Learn(duel.Attacker, Perk.SP_Throw);
+        var hurt = new[] { duel.Victim, duel.Attacker }.Select(x => x.Character.ReceivedDamage.Value).ToArray();
+        duel.Strike();
+        Assert.Equal((1, null), (grenade.Count, duel.Attacker.mTarget));
+        Assert.Equal(y == 10 ? (9, 0) : (0, 9), (duel.Victim.Character.ReceivedDamage.Value - hurt[0], duel.Attacker.Character.ReceivedDamage.Value - hurt[1]));
+    }
+
+    [Fact]
+    public void Whoever_the_player_hits_by_accident_becomes_an_enemy()
+    {
+        var bystander = duel.Enter("Bystander", 5, 12);
+        bystander.Character.fraction = "settlers";
+        Game.World.relationship.Set("player", "settlers", 80);
+        duel.Wear(bystander, """{ "type": "HitPoints", "value": 100000 }""");
+        duel.Arm(Burst(5, "None"), $"{Lucky}, {{ \"type\": \"AutomaticFirearms\", \"value\": 900 }}");
+        duel.Wear(duel.Victim, """{ "type": "ArmorClass", "value": 9000 }""");
+        duel.Attacker.Character.shotMode = ShotMode.Burst;
+        Assert.Equal(0, duel.Strike());
+        Assert.InRange(bystander.Character.GetRelationshipToPlayer, -150, 0);
+        Assert.True(bystander.IsEnemy(duel.Attacker));
+    }
+
+    [Fact]
+    public void Staged_shots_at_a_corpse_kill_nobody_twice()
+    {
+        duel.Wear(duel.Victim, "");
+        duel.Learn(duel.Attacker, Perk.CutSceneAttack);
+        duel.Arm(Burst(5, "None", 500), Lucky);
+        duel.Attacker.Character.shotMode = ShotMode.Burst;
+        duel.Strike();
+        Assert.Equal((true, 1), (duel.Victim.IsDead, duel.Attacker.Character.results.Kills["man"]));
+    }
+
     static string Blow(string type, int power) => $$"""
         "weaponType": "{{type}}", "damageMin": {{power}}, "damageMax": {{power}}, "single": { "AP": 3, "range": 12, "shots": 1, "modeType": "Stab" },
         "aimed": { "AP": 3, "range": 12, "shots": 1, "modeType": "Stab" }

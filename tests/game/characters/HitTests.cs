@@ -70,6 +70,35 @@ public sealed class HitTests : IDisposable
         Assert.Equal(0, grid.FindNodeByCell(4, 2)!.busyId);
     }
 
+    [Theory]
+    [InlineData(CharacterComponent.regularKillMode, false, 1)]
+    [InlineData(CharacterComponent.KillMode.SetAsDead, true, 0)]
+    public void Scripts_may_let_somebody_die_quietly(CharacterComponent.KillMode mode, bool special, int told)
+    {
+        var heard = 0;
+        Game.World.gameEvents.onCharacterKillEvent += (_, _) => heard++;
+        var lines = Game.World.HUD.Log.Lines.Count;
+        victim.Dead(null, mode);
+        victim.Dead(null, CharacterComponent.regularKillMode);
+        Assert.Equal((true, special, told, told), (victim.Character.InDead, victim.Character.SecialDeadMode, heard, Game.World.HUD.Log.Lines.Count - lines));
+    }
+
+    [Fact]
+    public void A_pumpkin_over_the_head_takes_one_blow()
+    {
+        world.Proto("Uniform", "Pumpkin", "UniformProto", "\"uniformType\": \"Cap\", \"perks\": \"PumpkinHead\"");
+        var masked = TestWorld.Character("Masked");
+        masked.SceneObject.GetOrAdd<CharacterSkeleton>().HeadLink = new SceneObject("Head", masked.SceneObject);
+        masked.Character.Cap = world.Make<Uniform>("Uniform", "Pumpkin");
+        world.Test.App.RunFrames(1);
+        HitHead();
+        Assert.Equal((0, null), (masked.Character.ReceivedDamage.Value, masked.Character.Cap));
+        HitHead();
+        Assert.Equal(7, masked.Character.ReceivedDamage.Value);
+
+        void HitHead() => masked.Damage(7, default, world.Player, Aim.Head, false, false, 0, false, 0, WeaponProto.DamageTypeParam.Normal, false, 0, 0, 0);
+    }
+
     static void Stand(CharacterComponent who, float x, float y, float z)
     {
         who.Position = new Vector3(x, y, z);

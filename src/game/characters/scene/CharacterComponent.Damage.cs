@@ -59,10 +59,10 @@ public sealed partial class CharacterComponent
         Controller?.OnDamage(damage, crit);
         Character.HP -= damage;
         CountHit(attacker, damage, crit, stunTurn > 0);
-        if (Character.HP <= 0)
-            Fall(damage, from, attacker, aim, burst, crit, dmgType);
-        else
+        if (Character.HP > 0)
             Flinch(stunTurn);
+        else if (!Character.InDead)
+            Fall(damage, from, attacker, aim, burst, crit, dmgType);
         SayHit(attacker, aim, crit, ignoreArmor, dropped, blinded);
     }
 

@@ -78,10 +78,7 @@ public sealed partial class CharacterComponent
     {
         var (now, most) = (Character.HP, Character.Stats.HitPoints);
         var gain = now < most / 2 ? 15 : now < 2 * most / 3 ? 10 : 0;
-        if (gain == 0)
-            return;
-        Character.HP += gain;
-        Game.World.Msg(true, "notification.battle.heal" + GetGenderPostID(), GetShortName(), gain);
-        WhoopPopup("+" + gain, PlayerHUD.HealWhoopColor, 0.5f, 1);
+        if (gain > 0)
+            Regain(gain);
     }
 }
