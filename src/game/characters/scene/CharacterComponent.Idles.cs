@@ -9,6 +9,9 @@ public sealed partial class CharacterComponent
     [NonSerialized]
     double lastRandomIdleTimer;
 
+    /// <summary>Some have better things to do than to fidget.</summary>
+    public void EnableRandomIdle(bool value) => _hasAnimParamRandomIdle = value;
+
     /// <summary>Scratches its head now and then.</summary>
     void UpdateRandomIdle()
     {

@@ -49,6 +49,27 @@ public sealed partial class CharacterComponent
             _animation.Play(state);
     }
 
+    /// <summary>Goes to a state within so many seconds.</summary>
+    public void PlayCrossAnim(string anim, float fade)
+    {
+        lastRandomIdleTimer = 0;
+        if (_animation != null)
+            _animation.CrossFade(anim, fade);
+    }
+
+    /// <summary>How fast all of its movements are.</summary>
+    public void SetAnimSpeed(float speed)
+    {
+        _animatorSpeed = speed;
+        UpdateAnimatorSpeed();
+    }
+
+    public void ResetAnimTrigger(string name)
+    {
+        if (_animation != null)
+            _animation.ResetTrigger(name);
+    }
+
     public void SetAnimTrigger(string name)
     {
         if (_animation != null)

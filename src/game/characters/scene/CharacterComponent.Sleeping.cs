@@ -1,9 +1,42 @@
+using System.Numerics;
+
 namespace Zelk;
 
 public sealed partial class CharacterComponent
 {
+    const string SleepingKey = "_SLEEPING";
+
     [NonSerialized]
     SleepMode _sleep;
+
+    /// <summary>In bed, or on the way there.</summary>
+    public bool InSleepState => _sleep != SleepMode.None;
+
+    /// <summary>Lies in bed and notices nothing.</summary>
+    public bool InSleep => _animation != null && _animation.CurrentState().Name is "Bed" or "Bed2";
+
+    public bool InSleepTransition => _animation != null && _animation.CurrentState().Name is "FromBed" or "ToBed" or "FromBed2" or "ToBed2";
+
+    /// <summary>Goes to the bed beside it, or lies there at once; mirrored, the bed is on the other side.</summary>
+    public void ToSleep(Quaternion dir, bool force, bool mirror)
+    {
+        var wanted = force ? SleepMode.Force : SleepMode.Regular;
+        if (_sleep == wanted || _sleep == SleepMode.Force)
+            return;
+        _destinationOrientation = dir;
+        var side = mirror ? "2" : "";
+        if (!force)
+            SetAnimTrigger("ToBed" + side);
+        else if (_animation != null)
+        {
+            _animation.ResetTrigger("ToBed" + side);
+            _animation.ResetTrigger("Wakeup");
+            SceneObject.Rotation = dir;
+            _animation.Play("Bed" + side, normalizedTime: 1);
+        }
+        Character.AddKey(SleepingKey);
+        _sleep = wanted;
+    }
 
     /// <summary>Gets up; forced, it stands at once.</summary>
     public void Wakeup(bool force)
@@ -20,7 +53,7 @@ public sealed partial class CharacterComponent
             SceneObject.Rotation = _destinationOrientation;
             _animation.Play("FromBed", normalizedTime: 1);
         }
-        Character.RemoveKey("_SLEEPING");
+        Character.RemoveKey(SleepingKey);
         _sleep = SleepMode.None;
     }
 }

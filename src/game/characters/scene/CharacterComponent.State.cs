@@ -122,6 +122,8 @@ public sealed partial class CharacterComponent
 
     public void setCustomSpeed(float speed) => _customSpeed = speed;
 
+    public void SetupMoveMultiplier(float value) => _moveMultiplier = value;
+
     public void ResetCustomSpeed() => _customSpeed = NoCustomSpeed;
 
     public void SetRotationCurves(Curve? curve90, Curve? curve180) => _turnHelper.SetCurves(curve90, curve180);

@@ -17,7 +17,7 @@ public sealed partial class CharacterComponent
             return null;
         var owners = Game.World.relationship.GetFractionIndex(fraction);
         return Array.Find(Game.World.GetCharactersInRadius(Position, radius, true), x =>
-            x != this && x.IsHuman && x.Character.FractionIdx == owners && !x.Character.IsEnemy(Character.FractionIdx) && x.CheckVisibility(this));
+            x != this && x.IsHuman && !x.InSleep && x.Character.FractionIdx == owners && !x.Character.IsEnemy(Character.FractionIdx) && x.CheckVisibility(this));
     }
 
     /// <summary>False when somebody of the faction saw it, who shouts and thinks worse of the thief.</summary>

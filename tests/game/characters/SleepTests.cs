@@ -1,0 +1,49 @@
+using System.Numerics;
+using Xunit;
+using Zelk.Engine;
+using Zelk.Engine.Tests;
+
+namespace Zelk.Tests;
+
+/// <summary>Real bodies, since their movements decide when somebody sleeps.</summary>
+public sealed class SleepTests : IDisposable
+{
+    readonly App app = new(new HeadlessHost(), ProjectFolder.Content);
+    readonly CharacterComponent sleeper;
+
+    public SleepTests()
+    {
+        Localization.Setup("en", true);
+        app.Assets.Load<Template>("Game")!.Instantiate();
+        TestWorld.Level(8, walkable: true);
+        sleeper = app.Assets.Load<Template>("Entities/Creature/Man")!.Instantiate(new Vector3(5, 0, 5), Quaternion.Identity).Get<CharacterComponent>()!;
+        sleeper.LoadEntity("""{"class":"Character","proto":"Man","character":"Settler"}""");
+        app.RunFrames(5);
+    }
+
+    public void Dispose() => app.Dispose();
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_order_gets_a_sleeper_out_of_bed(bool mirror)
+    {
+        sleeper.ToSleep(Rotations.Yaw(180), false, mirror);
+        Assert.True(app.RunUntil(() => sleeper.InSleep, 10));
+        Assert.True(sleeper.InSleepState && sleeper.Character.HasKey("_SLEEPING"));
+        sleeper.MoveTo(new Vector3(11, 0, 5), 0, false);
+        Assert.False(sleeper.InSleepState || sleeper.Character.HasKey("_SLEEPING"));
+        Assert.True(app.RunUntil(() => sleeper._cell.X == 5, 20));
+    }
+
+    [Fact]
+    public void Scripts_lay_people_down_and_raise_them_at_once()
+    {
+        sleeper.ToSleep(Rotations.Yaw(90), true, false);
+        app.RunFrames(2);
+        Assert.Equal((true, 90f), (sleeper.InSleep, MathF.Round(sleeper.SceneObject.Euler.Y)));
+        sleeper.Wakeup(true);
+        app.RunFrames(30);
+        Assert.True(sleeper.InIdleState);
+    }
+}
