@@ -174,6 +174,7 @@ public sealed class PlayTests : IDisposable
         chest.chest.Inventory.Remove(rope);
         Player.Character.Inventory.Add(rope, true);
         Find<DoorComponent>("Door").OpenOrClose();
+        Find<ChestComponent>("Safe").Open();
         Find<DoorComponent>("Weak door").ApplyDamage(1000);
         var victim = Find<CharacterComponent>("Victim");
         victim.Damage(1000, Player.Position, Player, CharacterComponent.Aim.Torso, false, false, 0, false, 0, WeaponProto.DamageTypeParam.Normal, false, 0, 0, 0);
@@ -191,6 +192,8 @@ public sealed class PlayTests : IDisposable
     void Look()
     {
         Assert.Equal((true, 1), (Find<ChestComponent>("Chest").chest!.open, Find<ChestComponent>("Chest").chest!.Inventory.GetItems().Count));
+        // This one is part of the level itself.
+        Assert.Equal((true, 7), (Find<ChestComponent>("Safe").chest!.open, Find<ChestComponent>("Safe").chest!.pinCode));
         Assert.Equal((true, true), (Find<DoorComponent>("Door").IsOpen, App.Current.Scene.Find("Weak door") == null));
         Assert.Equal((true, false), (Find<CharacterComponent>("Victim").IsDead, Find<CharacterComponent>("Witness").IsDead));
         Assert.InRange(Vector3.Distance(fallen, HipsOf("Victim")), 0, 0.01f);
@@ -198,7 +201,7 @@ public sealed class PlayTests : IDisposable
         Assert.Equal((true, 2), (Player.Character.Inventory.FindByName("Rope") is not null, Player.Character.Inventory.FindByName("Rope")!.Count));
         Assert.Single(Player.Character.Effects);
         Assert.Equal(("Revolver", "Jacket"), (Player.Character.MainItem[0]!.Prototype!.Name, Player.Character.Armor!.Prototype!.Name));
-        Assert.Equal(["Chest", "Door", "Victim", "Witness", "Wrench"], Game.GetAllEntities().Where(x => x.GetMask() == SaveMask.Level && x.Entity is not null).Select(x => x.Name).Order());
+        Assert.Equal(["Chest", "Door", "Safe", "Victim", "Witness", "Wrench"], Game.GetAllEntities().Where(x => x.GetMask() == SaveMask.Level && x.Entity is not null).Select(x => x.Name).Order());
         Assert.Equal(Quest.Status.Active, game.quest.GetStatus("WATER"));
         Assert.InRange(game.FogOfWar.Count(x => x == 0), 40, 2000);
     }
@@ -237,7 +240,8 @@ public sealed class PlayTests : IDisposable
         var folder = $"assets/resources/Levels/{name}/";
         Files.WriteText(folder + "Level.template", $$"""
             { "name": "Level", "Pathfinder": { "width": 20, "height": 20, "map": [{{cells}}] }, "BoxCollider": { "center": [20, -1, 20], "size": [40, 2, 40] },
-              "children": [{ "name": "EnterPoint", "position": [7, 0, 7], "rotation": [0, 90, 0] }, { "name": "BackDoor", "position": [3, 0, 3] }] }
+              "children": [{ "name": "EnterPoint", "position": [7, 0, 7], "rotation": [0, 90, 0] }, { "name": "BackDoor", "position": [3, 0, 3] },
+                { "name": "Safe", "template": "Entities/Chest/Chest", "position": [35, 0, 35], "ChestComponent": { "mEntityData": "{\"class\":\"Chest\", \"proto\":\"Chest\", \"pin\":\"7\"}" } }] }
             """);
         Files.WriteText(folder + "Entities.json", $"[{entities}]");
     }

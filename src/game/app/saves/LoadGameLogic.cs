@@ -24,18 +24,29 @@ public static class LoadGameLogic
     public static bool PrepareLoadGame(string saveName)
     {
         var (work, next, old) = (SaveGameLogic.ProgressPath, SaveGameLogic.ProgressPath + ".next", SaveGameLogic.ProgressPath + ".old");
-        FileUtils.DeleteDirectoryRecursive(next);
-        FileUtils.DeleteDirectoryRecursive(old);
-        if (saveName.Length > 0 && !Unpack(saveName, next))
+        try
         {
             FileUtils.DeleteDirectoryRecursive(next);
+            FileUtils.DeleteDirectoryRecursive(old);
+            if (saveName.Length > 0)
+                Unpack(saveName, next);
+            if (Directory.Exists(work))
+                Directory.Move(work, old);
+            if (saveName.Length > 0)
+                Directory.Move(next, work);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException or FormatException or ArgumentException)
+        {
+            Log.Error($"'{saveName}' could not be loaded: {e.Message}");
+            if (!Directory.Exists(work) && Directory.Exists(old))
+                Directory.Move(old, work);
             return false;
         }
-        if (Directory.Exists(work))
-            Directory.Move(work, old);
-        if (saveName.Length > 0)
-            Directory.Move(next, work);
-        FileUtils.DeleteDirectoryRecursive(old);
+        finally
+        {
+            Discard(next);
+            Discard(old);
+        }
         return true;
     }
 
@@ -45,24 +56,28 @@ public static class LoadGameLogic
 
     public static void LoadHeader(Game game, string path) => game.DeserializeHeader(JParser.ParseFromFile(path)!);
 
-    static bool Unpack(string saveName, string folder)
+    /// <summary>What cannot be removed now is removed the next time.</summary>
+    static void Discard(string folder)
     {
-        var save = Path.Combine(Files.DataFolder, saveName);
         try
         {
-            if (File.Exists(save + SaveGameLogic.ArchiveExtension))
-                ZIPHelper.DecompressToDirectory(save + SaveGameLogic.ArchiveExtension, folder);
-            else
-                FileUtils.CopyDirectory(save, folder);
-            if (IsWhole(folder))
-                return true;
-            Log.Error($"'{saveName}' holds no game that could be loaded.");
+            FileUtils.DeleteDirectoryRecursive(folder);
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException or FormatException or ArgumentException)
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log.Error($"'{saveName}' could not be loaded: {e.Message}");
+            Log.Exception(e);
         }
-        return false;
+    }
+
+    static void Unpack(string saveName, string folder)
+    {
+        var save = Path.Combine(Files.DataFolder, saveName);
+        if (File.Exists(save + SaveGameLogic.ArchiveExtension))
+            ZIPHelper.DecompressToDirectory(save + SaveGameLogic.ArchiveExtension, folder);
+        else
+            FileUtils.CopyDirectory(save, folder);
+        if (!IsWhole(folder))
+            throw new InvalidDataException("It holds no game.");
     }
 
     static bool IsWhole(string folder) =>

@@ -39,12 +39,22 @@ public sealed partial class Game
     public void LoadItems(string path, string source)
     {
         var list = source.Length > 0 ? JParser.Parse(source) : JParser.ParseFromFile(path);
+        if (source.Length == 0)
+            RemovePlaced();
         _loadedCheck.Clear();
         if (list is JArray records)
             foreach (var record in records)
                 if (_loadedCheck.Add(record["name"].AsString))
                     LoadItem(record);
         _loadedCheck.Clear();
+    }
+
+    /// <summary>A stored list also has what is part of the level itself, or had it and knows that it is gone.</summary>
+    static void RemovePlaced()
+    {
+        foreach (var component in GetAllEntities())
+            if (component != null && component.GetMask() == SaveMask.Level && component.Entity is not null)
+                component.SceneObject.DestroyNow();
     }
 
     static JObject Record(EntityComponent component, Entity entity)
