@@ -1,6 +1,5 @@
 using System.Numerics;
 using System.Text;
-using JSon;
 using Xunit;
 using Zelk.Engine;
 using static Zelk.CharacterComponent;
@@ -41,23 +40,22 @@ public sealed class FallTests : IDisposable
         victim.Character.HP = 1;
         victim.Damage(9, world.Player.Position, world.Player, Aim.Torso, false, false, 0, false, 0, DamageTypeParam.Normal, false, 0, 0, 0);
         world.Run(2);
-        var onTheWay = Record(victim);
-        Assert.Equal("true", onTheWay["ragdollSimulate"].AsString);
+        var onTheWay = Save();
         Assert.Equal(victim, EntityComponentUtils.GetEntityFromObject(victim.Skeleton!.HeadLink));
         world.Run(12);
-        var atRest = Record(victim);
-        Assert.Equal("false", atRest["ragdollSimulate"].AsString);
-        Assert.NotEqual(onTheWay["ragdollStateV2"].AsString, atRest["ragdollStateV2"].AsString);
         Assert.All(victim.SceneObject.GetAllInChildren<Body>(), x => Assert.True(x.Kinematic));
         Assert.Equal("Ragdoll", Layers.NameOf(victim.Skeleton.HeadLink!.Layer));
 
-        var again = Enter(victim, atRest);
+        var pose = PoseOf(victim);
+        var again = Load(Save());
         Assert.False(again.Animation!.Enabled);
-        Assert.Equal(PoseOf(victim), PoseOf(again));
-        // Loaded on the way down, it goes on falling and ends on the ground.
-        var other = Enter(victim, onTheWay);
-        world.Run(14);
-        Assert.InRange(other.Skeleton!.HeadLink!.Position.Y, -0.1f, 0.6f);
+        Assert.Equal(pose, PoseOf(again));
+        // Saved on the way down, it goes on falling and ends on the ground.
+        again = Load(onTheWay);
+        world.Run(1);
+        Assert.Contains(again.SceneObject.GetAllInChildren<Body>(), x => !x.Kinematic);
+        world.Run(13);
+        Assert.InRange(again.Skeleton!.HeadLink!.Position.Y, -0.1f, 0.6f);
         Assert.Empty(world.Errors);
     }
 
@@ -103,24 +101,20 @@ public sealed class FallTests : IDisposable
             $$"""{ "boneName": "{{name}}", "colliderType": "{{collider}}", "characterJointSettings": { "connectedBody": "{{to}}" } }""";
     }
 
-    static JNode Record(CharacterComponent who)
-    {
-        var node = new JObject();
-        who.OnSerialize(node);
-        who.Character.Serialize(node);
-        return node;
-    }
+    static string Save() => Game.SerializeItems(EntityComponent.SaveMask.Level).ToString()!;
 
-    /// <summary>As levels do it: the record is read before the character starts.</summary>
-    CharacterComponent Enter(CharacterComponent like, JNode record)
+    /// <summary>The only one in the level beside the player.</summary>
+    CharacterComponent Load(string level)
     {
-        var made = like.Character.creatureProto!.Template!.Instantiate(new Vector3(21, 0, 21), Quaternion.Identity).Get<CharacterComponent>()!;
-        made.LoadEntity(record.ToString()!);
-        made.OnDeserialized(record);
+        foreach (var other in Others())
+            other.SceneObject.DestroyNow();
+        Game.World.LoadItems("", level);
         world.Run(0.05);
-        return made;
+        return Assert.Single(Others());
     }
 
-    static IEnumerable<string> PoseOf(CharacterComponent who) =>
-        new[] { who.Skeleton!.HipsLink!, who.Skeleton.HeadLink!, who.Skeleton.LeftHandLink!, who.Skeleton.RightLegLink! }.Select(x => $"{x.LocalPosition} {x.LocalRotation}");
+    List<CharacterComponent> Others() => [.. App.Current.Scene.FindAll<CharacterComponent>().Where(x => x != world.Player)];
+
+    static string PoseOf(CharacterComponent who) =>
+        string.Join("; ", new[] { who.Skeleton!.HipsLink!, who.Skeleton.HeadLink!, who.Skeleton.LeftHandLink!, who.Skeleton.RightLegLink! }.Select(x => $"{x.LocalPosition} {x.LocalRotation}"));
 }
