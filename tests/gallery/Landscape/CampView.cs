@@ -31,8 +31,6 @@ public abstract class CampView(int hour, bool interfaceToo = false) : GallerySce
         App.Current.RunFrames(120);
         Assert.True(Camera.Main!.Sees(App.Current.Scene.Find("Campfire")!.GetInChildren<MeshRenderer>()!.Bounds));
         Assert.All(App.Current.Scene.FindAll<Particles>(), x => Assert.InRange(x.Count, 1, 200));
-        Assert.All(Game.World.GetAllCharacters(), x => Assert.True(Pathfinder.Instance!.FindNode(x.Position)!.walkable, x.Name));
-        Assert.Empty(GameUtils.TestInteractiveObjectsPath());
     }
 }
 

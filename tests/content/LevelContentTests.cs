@@ -1,0 +1,46 @@
+using Xunit;
+using Zelk.Engine;
+using Zelk.Engine.Tests;
+
+namespace Zelk.Content.Tests;
+
+public sealed class LevelContentTests
+{
+    const string Levels = "Levels/";
+
+    public static TheoryData<string> Names => [.. Directory.GetFiles(Path.Combine(ProjectFolder.Content, Levels), "Level.template", SearchOption.AllDirectories)
+        .Select(x => Path.GetFileName(Path.GetDirectoryName(x)!)).Order(StringComparer.Ordinal)];
+
+    [Theory]
+    [MemberData(nameof(Names))]
+    public void A_level_can_be_entered_walked_and_left(string name)
+    {
+        DataTypes.Add(typeof(Game).Assembly);
+        using var app = new App(new HeadlessHost(), ProjectFolder.Content);
+        Scenes.Load("MainMenu");
+        Assert.True(app.RunUntil(() => Game.World is { PlayerCharacter.IsInited: true }, 5));
+        var world = Game.World;
+        world.NextLevel(name, "EnterPoint", false, false);
+        Assert.True(app.RunUntil(() => world.LevelName == name && !world.IsLevelLoading, 5));
+        app.RunFrames(10);
+        Assert.Empty(GameUtils.TestInteractiveObjectsPath().Select(x => x.Name));
+        Assert.False(world.battle.InBattle, "whoever arrives wants to look around first");
+
+        var (grid, start) = (Pathfinder.Instance!, world.PlayerCharacter!.Position);
+        foreach (var entity in Game.GetAllEntities().Where(x => x != world.PlayerCharacter))
+            Assert.True(HasWay(entity.Position), $"nobody gets to {entity.Name}");
+        foreach (var exit in app.Scene.FindAll<LevelOut>())
+        {
+            Assert.True(HasWay(exit.Position), $"nobody gets to {exit.Name}");
+            var target = app.Assets.Load<Template>($"{Levels}{exit.LevelPath}/Level");
+            Assert.True(target != null && target.Root.FindDeep(exit.EnterPoint) != null, $"{exit.Name} leads to {exit.EnterPoint} in {exit.LevelPath}, which does not exist");
+        }
+
+        bool HasWay(System.Numerics.Vector3 to)
+        {
+            var found = false;
+            grid.FindPath(0, start, to, path => found = path.Count > 0, true, false, false);
+            return found;
+        }
+    }
+}
