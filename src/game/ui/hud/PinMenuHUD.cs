@@ -1,8 +1,16 @@
+using System.Globalization;
+using Zelk.UI.Utils;
+
 namespace Zelk;
 
 /// <summary>Asks for a code of four digits, each on a wheel of its own.</summary>
 public sealed class PinMenuHUD : Component
 {
+    const int DIGITS_COUNT = 4;
+
+    /// <summary>The first digit first.</summary>
+    Label[] _digitsTexts = [];
+
     [NonSerialized]
     int _count;
 
@@ -16,8 +24,13 @@ public sealed class PinMenuHUD : Component
 
     public void Show(PINFunction action)
     {
-        (_action, _count) = (action, 0);
         SceneObject.SetActive(true);
+        var hud = Game.World.HUD;
+        hud.SetWaitState(new PlayerHUD.ShowPopupState(SceneObject));
+        hud.SetBlur(true, null, true);
+        hud.GetCanvasesStackedSwitcher.Push(CanvasesSwitcher.CanvasKind.UI);
+        (_action, _count) = (action, 0);
+        Invalidate();
     }
 
     /// <summary>Turns one wheel. The last one is called 10, those before it 100, 1000 and 10000.</summary>
@@ -27,14 +40,22 @@ public sealed class PinMenuHUD : Component
 
     public void Done()
     {
-        SceneObject.SetActive(false);
+        Hide();
         Answer(_count);
     }
 
     public void Cancel()
     {
         Answer(-1);
-        SceneObject.SetActive(false);
+        Hide();
+    }
+
+    public bool Invalidate()
+    {
+        var digits = _count.ToString("D" + DIGITS_COUNT, CultureInfo.InvariantCulture);
+        for (var i = 0; i < _digitsTexts.Length; i++)
+            _digitsTexts[i].Text = digits[i..(i + 1)];
+        return true;
     }
 
     /// <summary>A wheel goes from 9 to 0 without moving the next.</summary>
@@ -42,6 +63,15 @@ public sealed class PinMenuHUD : Component
     {
         var low = _count % digit;
         _count += ((low + by) % digit) - low;
+        Invalidate();
+    }
+
+    void Hide()
+    {
+        SceneObject.SetActive(false);
+        var hud = Game.World.HUD;
+        hud.GetCanvasesStackedSwitcher.Pop(CanvasesSwitcher.CanvasKind.UI);
+        hud.SetBlur(false, null, true);
     }
 
     void Answer(int number)

@@ -27,7 +27,7 @@ public sealed partial class GameLog : Component
     /// <summary>How far up the list waits while it is shut.</summary>
     float _maxHeight;
 
-    Arrow _arrowImage = null!;
+    SceneObject _arrowImage = null!;
 
     /// <summary>Catches the pointer over the open list.</summary>
     SceneObject _onClickTrigger = null!;
@@ -92,7 +92,7 @@ public sealed partial class GameLog : Component
             HideOneLine();
         _rootView.AnchoredTo(_rootView.AnchoredPosition with { Y = expanded ? 0 : _maxHeight }, SlideSeconds);
         _logView.AlphaTo(expanded ? 1 : 0, SlideSeconds);
-        _arrowImage.PointsUp = expanded;
+        _arrowImage.LocalRotation = Rotations.Euler(0, 0, expanded ? 180 : 0);
         _onClickTrigger.SetActive(expanded);
         mScroll.VerticalBar = expanded ? _verticalScrollbar : null;
         // The newest are last.
