@@ -113,6 +113,18 @@ public sealed class StepTests : IDisposable
         Assert.Equal(Middle(7, 7) + new Vector3(0.4f, 0, 0), player.Position);
     }
 
+    [Fact]
+    public void Whoever_leaves_a_level_in_midstep_does_not_walk_on_in_the_next()
+    {
+        player.MoveTo(Middle(9, 1), 0, true);
+        Run(40);
+        player.Stop(false);
+        player.Position = Middle(2, 8);
+        player.ReSpawn();
+        Run(60);
+        Assert.Equal(Middle(2, 8), player.Position);
+    }
+
     // A stick pushes to the right; the camera looks along the columns.
     [Theory]
     [InlineData(0.3f, 0.4f, false, 4.5f, true)]

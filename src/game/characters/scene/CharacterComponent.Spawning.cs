@@ -20,9 +20,10 @@ public sealed partial class CharacterComponent
         (result, changePosition, newPos) = (true, free != grid.FindNode(Position), free.GetPosition());
     }
 
-    /// <summary>Was put elsewhere, and takes its place there.</summary>
+    /// <summary>Was put elsewhere, perhaps into another level, and takes its place there. Its way led through where it was.</summary>
     public void ReSpawn()
     {
+        StopPath(true);
         Cell();
         _spawn = false;
         InvalidateDestination();
