@@ -49,7 +49,7 @@ def controller():
         *[{'name': name, 'machine': 'Acts', 'clip': clip(name)} for name in ACTS],
         *[{'name': name, 'machine': 'Poses', 'clip': clip(name)} for name in POSES],
         {'name': 'Stun', 'clip': clip('Stun'), 'transitions': [way('Stun_Idle', after=0.95, fade=0.2)]},
-        {'name': 'Stun_Idle', 'clip': clip('Stun_Idle'), 'transitions': [way('Wakeup', 'Wakeup', fade=0.2)]},
+        {'name': 'Stun_Idle', 'tag': 'Idle', 'clip': clip('Stun_Idle'), 'transitions': [way('Wakeup', 'Wakeup', fade=0.2)]},
         {'name': 'Wakeup', 'clip': clip('Wakeup'), 'transitions': [way('Idle', after=0.9, fade=0.2)]},
         {'name': 'Die', 'tag': 'Dead', 'final': True, 'clip': clip('Die')},
     ]

@@ -174,6 +174,7 @@ def controller():
         {'name': 'Stun', 'clip': clip('Stun', 'Hit'), 'transitions': [way('Stun_Idle', after=0.9, fade=0.2)]},
         {
             'name': 'Stun_Idle',
+            'tag': 'Idle',
             'clip': clip('Stun_Idle', 'Ready'),
             'behaviours': [BLIND],
             'transitions': [way('Wakeup', 'Wakeup', fade=0.2)],
