@@ -4,7 +4,7 @@ using Zelk.Engine;
 
 namespace Zelk.Gallery;
 
-/// <summary>A traveller, a robber and a wolf fight turn by turn until one side is left.</summary>
+/// <summary>A traveller with a companion and a dog meets robbers and a wolf. All fight turn by turn until one side is left.</summary>
 public sealed class FightScene : GalleryScene
 {
     readonly List<CharacterComponent> fighters = [];
@@ -29,10 +29,18 @@ public sealed class FightScene : GalleryScene
 
     public override void Check()
     {
-        App.Current.RunFrames(60 * 90);
+        const int LongestTurn = 60 * 20;
+        var (battle, holder, since) = (Game.World.battle, (CharacterComponent?)null, 0);
+        for (var frame = 0; frame < 60 * 240 && (frame < 60 || battle.InBattle) && (frame < 60 || !fighters[0].IsDead); frame++)
+        {
+            App.Current.RunFrames(1);
+            if (battle.GetCurrentCharacter != holder)
+                (holder, since) = (battle.GetCurrentCharacter, frame);
+            Assert.InRange(frame - since, 0, LongestTurn);
+        }
         Assert.Contains(fighters, x => x.IsDead);
         // Nobody takes a turn once the player is dead.
-        Assert.True(fighters[0].IsDead || !Game.World.battle.InBattle);
+        Assert.True(fighters[0].IsDead || !battle.InBattle);
         Assert.DoesNotContain("notification", log.Text);
     }
 
@@ -40,9 +48,9 @@ public sealed class FightScene : GalleryScene
     {
         var at = Pathfinder.GetPostionByCell(x, y);
         var character = App.Current.Assets.Load<Template>("Entities/Creature/" + body)!.Instantiate(new Vector3(at.X, 0, at.Y), Quaternion.Identity).Get<CharacterComponent>()!;
-        var ammo = weapon == "Shotgun" ? "Ammo_12g" : "Ammo_9mm";
+        var ammo = weapon switch { "Shotgun" => "Ammo_12g", "HuntingRifle" => "Ammo_7_62mm", _ => "Ammo_9mm" };
         var armed = weapon.Length == 0 ? "" : $$$""","item1":{"class":"Weapon","proto":"{{{weapon}}}","ammo":{"proto":"{{{ammo}}}","count":"2"}},"inventory":[{"class":"Ammo","proto":"{{{ammo}}}","count":"12"}]""";
-        var caps = fighters.Count == 0 ? ",\"caps\":\"Player\"" : "";
+        var caps = fighters.Count == 0 ? ",\"caps\":\"Player\"" : fraction == "player" ? ",\"caps\":\"TeamMate\"" : "";
         character.LoadEntity($$"""{"class":"Character","proto":"{{body}}","character":"{{person}}","fraction":"{{fraction}}"{{caps}}{{armed}}}""");
         fighters.Add(character);
     }
@@ -52,8 +60,11 @@ public sealed class FightScene : GalleryScene
         // The factions know each other from the first frame on.
         yield return Wait.NextFrame;
         Enter("Woman", "Player", "player", "Revolver", 3, 5);
+        Enter("Man", "Warden", "player", "HuntingRifle", 2, 7);
+        Enter("Dog", "Dog", "player", "", 4, 7);
         Enter("Man", "Stray", "strays", "Shotgun", 8, 6);
-        Enter("Wolf", "Wolf", "beasts", "", 6, 8);
+        Enter("Man", "Stray", "strays", "Machete", 9, 8);
+        Enter("Wolf", "Wolf", "beasts", "", 7, 9);
         yield return Wait.Seconds(0.5f);
         foreach (var fighter in fighters)
             Game.World.battle.ToBattle(fighter, false);
@@ -69,7 +80,7 @@ public sealed class FightScene : GalleryScene
     /// <summary>What a player would do who only ever goes for the nearest. The others have plans of their own.</summary>
     void Order(PlayerControl control, CharacterComponent me)
     {
-        var foe = fighters.Where(x => x != me && !x.IsDead).MinBy(x => Vector3.Distance(x.Position, me.Position));
+        var foe = fighters.Where(x => !x.IsPlayerOrTeammate && !x.IsDead).MinBy(x => Vector3.Distance(x.Position, me.Position));
         var weapon = me.Character.WeaponProto!;
         var points = me.Character.AP;
         if (foe == null || points < 2)
