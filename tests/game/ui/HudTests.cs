@@ -61,6 +61,22 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void Who_sees_things_hears_them_in_a_fight_too()
+    {
+        var music = hud.SceneObject.Find("BattleMusic")!.Get<AudioSource>()!;
+        hud.PlayBattleMusic();
+        var usual = music.Clip;
+        hud.PlayMusicMushrooms();
+        hud.PlayBattleMusic();
+        Assert.True(usual != null && music.Clip != null && music.Clip != usual && music.IsPlaying);
+        hud.SoundMixToBattle();
+        hud.SoundMixOutBattle();
+        Assert.Equal("InGameMushrooms", Sound.Mixer!.CurrentSnapshot);
+        hud.StopMusicMushrooms();
+        Assert.Equal("InGame", Sound.Mixer!.CurrentSnapshot);
+    }
+
+    [Fact]
     public void The_interface_of_play_shows_when_every_hiding_was_taken_back()
     {
         Assert.Equal(UI.Utils.CanvasesSwitcher.CanvasKind.Game, hud.GetCanvasesStackedSwitcher.Top());
