@@ -179,6 +179,31 @@ public sealed class AttackTests : IDisposable
         Assert.Equal((true, 1), (duel.Victim.IsDead, duel.Attacker.Character.results.Kills["man"]));
     }
 
+    [Fact]
+    public void Things_can_be_shot_to_pieces()
+    {
+        duel.World.Proto("Interactive", "Post", "InteractiveProto", "\"hitPoints\": 12");
+        var post = new Interactive { Prototype = ResourceManager.Load<InteractiveProto>("Entities/Interactive/Post", ResourceManager.EXT_ASSET) };
+        var standing = new SceneObject("Post") { Position = duel.Victim.Position + new System.Numerics.Vector3(4, 0, 0) }.Add<InteractiveComponent>();
+        standing.SetEntity(post);
+        duel.Arm(Blow("Pistol", 8), $"{Lucky}, {{ \"type\": \"SmallGuns\", \"value\": 900 }}");
+        duel.Strike(standing);
+        Assert.Equal((8, true), (post.damage, duel.Attacker._lastAttackResult.hit));
+        duel.Strike(standing);
+        Assert.Equal(12, Math.Min(post.damage, 12));
+    }
+
+    [Fact]
+    public void Whoever_falls_before_the_shot_never_fires_it()
+    {
+        duel.Arm(Blow("Pistol", 8), Lucky);
+        duel.Attacker.Attack(duel.Victim, Aim.Torso);
+        duel.Attacker.Dead(null, CharacterComponent.regularKillMode);
+        duel.World.Test.App.RunFrames(3);
+        duel.Attacker.Attack();
+        Assert.Equal((false, 0), (duel.Attacker.HasAttackTarget, duel.Victim.Character.ReceivedDamage.Value));
+    }
+
     static string Blow(string type, int power) => $$"""
         "weaponType": "{{type}}", "damageMin": {{power}}, "damageMax": {{power}}, "single": { "AP": 3, "range": 12, "shots": 1, "modeType": "Stab" },
         "aimed": { "AP": 3, "range": 12, "shots": 1, "modeType": "Stab" }

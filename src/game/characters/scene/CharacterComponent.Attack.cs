@@ -53,6 +53,13 @@ public sealed partial class CharacterComponent
         return AttackResult.Done;
     }
 
+    /// <summary>Whoever falls before the shot never fires it. What flies already strikes.</summary>
+    void GiveUpAttack()
+    {
+        if (_waitAttack)
+            (_waitAttack, mTarget) = (false, null);
+    }
+
     /// <summary>Whether what the character holds can be used as it is set.</summary>
     public AttackResult CheckWeapon()
     {

@@ -17,6 +17,7 @@ public sealed partial class CharacterComponent
         world.SendAnalyticEvent("character_killed", new Dictionary<string, object> { ["dead_id"] = Name, ["attacker_id"] = attacker == null ? "none" : attacker.Name }, true, true, true);
         StopLoopSound();
         CloseCommunication();
+        GiveUpAttack();
         var wasMate = IsTeamMate;
         if (wasMate)
             Character.Caps.Set(Character.CharacterCaps.None);

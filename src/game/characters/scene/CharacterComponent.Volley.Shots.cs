@@ -55,7 +55,8 @@ public sealed partial class CharacterComponent
             // What empties its magazine at one go can't be stopped halfway.
             if (Jams() && (mode.Shots == 1 || mode.Shots != proto.AmmoCapacity))
                 return false;
-            attacker._animShotMask |= 1 << shot;
+            if (shot < 32)
+                attacker._animShotMask |= 1 << shot;
             return true;
         }
 
