@@ -7,7 +7,13 @@ public sealed class GameServices : Component
 
     static readonly (string Item, string Achievement)[] _achievementItems = [("AmanitaEat", "KRAINA_GRZYBOW_1")];
 
-    public static GameServices Create() => new SceneObject("GameServices").Add<GameServices>();
+    /// <summary>Outlives every scene.</summary>
+    public static GameServices Create()
+    {
+        var services = new SceneObject("GameServices").Add<GameServices>();
+        App.Current.Scene.KeepAcrossScenes(services.SceneObject);
+        return services;
+    }
 
     public void ApplyAchievement(string achievement, int add)
     {

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using Zelk.SaveLoad;
 using Zelk.UI.Utils;
@@ -44,7 +45,7 @@ public sealed partial class Game
     {
         Zelk.Engine.Log.Info("<color=green>LoadLevelDelayed</color>");
         yield return Wait.FrameEnd;
-        GC.Collect();
+        App.Current.Assets.DropUnused();
         Zelk.Engine.Log.Info("<color=green>LoadLevelStep0</color>");
         var place = new Arrival<Template>($"Levels/{level}/Level", ResourceManager.EXT_TEMPLATE);
         yield return Wait.Until(() => place.Done);
@@ -70,7 +71,7 @@ public sealed partial class Game
         HUD.GetCanvasesSwitcher.SetCanvasesEnabled(CanvasesSwitcher.CanvasKind.UI, false);
         CircleSavesController.Reset();
         IsLevelLoading = false;
-        Zelk.Engine.Log.Info($"###Level loaded in: {Time.RealNow - _levelLoadStartTime:0.00}");
+        Zelk.Engine.Log.Info($"###Level loaded in: {Stopwatch.GetElapsedTime(_levelLoadStartTime).TotalSeconds:0.00}");
     }
 
     /// <summary>A level that cannot be read is an empty one, which the player can leave again through a save.</summary>

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Zelk.SaveLoad;
 using static Zelk.EntityComponent;
 
@@ -26,7 +27,7 @@ public sealed partial class Game
     bool _autoSave;
 
     [NonSerialized]
-    double _levelLoadStartTime;
+    long _levelLoadStartTime;
 
     /// <summary>Whoever holds a time scroll up may change its length, and veto what waiting does.</summary>
     public List<OnScrollTime> onScrollTime { get; } = [];
@@ -74,7 +75,7 @@ public sealed partial class Game
         CalmPlayer();
         ReleaseLevel();
         ResourceManager.ReleaseAllAddressables(AddressableKind.Dynamic);
-        GC.Collect();
+        App.Current.Assets.DropUnused();
     }
 
     public static bool CheckIsInLevel(SceneObject transform) => transform.Root.Name == LevelObject;
@@ -94,7 +95,7 @@ public sealed partial class Game
         var wanted = mLoadPlayer || (mNextLevelName is not null && mNextLevelName != mLevelName);
         if (!wanted || IsLevelLoading || (PlayerCharacter is var player && player != null && !player.IsInited))
             return;
-        (_levelLoadStartTime, IsLevelLoading) = (Time.RealNow, true);
+        (_levelLoadStartTime, IsLevelLoading) = (Stopwatch.GetTimestamp(), true);
         Zelk.Engine.Log.Info("<color=green>UpdateNextLevel</color>");
         LeaveBattlesAndTalks();
         HUD.ShowLoadingSplash(false, _autoSave, false, false);
