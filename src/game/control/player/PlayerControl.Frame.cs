@@ -8,8 +8,8 @@ public sealed partial class PlayerControl
     const string NightVision = "NightVision";
     const string AlwaysSnapKey = "CameraAlwaysSnap";
 
-    /// <summary>The picture is tinted green; it outlasts a change of the player's body.</summary>
-    static bool _nightVision;
+    /// <summary>The camera that shows its picture in green; it may outlast the player's body, or the body it.</summary>
+    static CameraControl? _nightVision;
 
     bool _turnOffTtackingDelay = true;
     Vector3 _prevPos;
@@ -34,13 +34,13 @@ public sealed partial class PlayerControl
         var cap = CharacterComponent.Character.Cap;
         var on = cap is { Enabled: true, Prototype: var proto } && proto != null && proto.HasPerk(UniformPerk.NightVision);
         var camera = Game.World.cameraControl;
-        if (on == _nightVision || camera == null)
+        if (camera == null || on == (_nightVision == camera))
             return;
         if (on)
             camera.BeginPostprocess(NightVision);
         else
             camera.EndPostprocess(NightVision);
-        _nightVision = on;
+        _nightVision = on ? camera : null;
     }
 
     /// <summary>Marks where the character is going; the camera looks there once for each new place.</summary>
