@@ -1,6 +1,7 @@
 using System.Numerics;
 using Xunit;
 using Zelk.Engine;
+using Zelk.Engine.Tests;
 
 namespace Zelk.Tests;
 
@@ -14,6 +15,7 @@ public sealed class CameraTests : IDisposable
     {
         TestWorld.Level(40, walkable: true);
         world.Player.Position = new Vector3(21, 0, 21);
+        world.Player.Cell();
         var rig = new SceneObject("Camera") { Tag = Camera.MainTag };
         rig.Add<Camera>();
         camera = rig.Add<CameraControl>();
@@ -114,6 +116,24 @@ public sealed class CameraTests : IDisposable
         Assert.Equal(0.5f, MathF.Abs(eye.Position.Y - rest.Y), 0.01f);
         Run(155);
         Assert.Equal((false, 0f), (camera.HasShake, MathF.Round(Vector3.Distance(rest, eye.Position), 4)));
+    }
+
+    [Fact]
+    public void A_turn_takes_no_memory_while_its_reach_is_shown()
+    {
+        var stray = TestWorld.Character("Stray");
+        Run(2);
+        Game.World.battle.ToBattle(world.Player, false);
+        Game.World.battle.ToBattle(stray, false);
+        world.Player.Character.AP = 6;
+        Run(5);
+        var (reach, grid) = (Game.World.HUD.MovesCells, Pathfinder.Instance!);
+        Assert.True(reach.BuildMesh(grid).Triangles.Length > 100);
+        Assert.Equal(0, Garbage.Of(() =>
+        {
+            Run(20);
+            reach.BuildMesh(grid);
+        }));
     }
 
     [Theory]
