@@ -1,6 +1,8 @@
+using System.Numerics;
 using Xunit;
 using Zelk.Engine;
 using Zelk.Engine.Tests;
+using Zelk.UI.Utils;
 using static Zelk.InputManager;
 using Action = Zelk.InputManager.Action;
 
@@ -123,13 +125,36 @@ public sealed class BindingTests : IDisposable
         SetInputType(InputType.Xbox);
         Run(400);
         Assert.Equal((false, CursorLock.Locked), (Cursor.Visible, Cursor.Lock));
-        Play().MoveTo(new System.Numerics.Vector2(50, 50));
+        Play().MoveTo(new Vector2(50, 50));
         Run(10);
         Assert.False(Cursor.Visible);
         Play().Press(KeyCode.MouseLeft);
         Run(2);
         Assert.Equal((true, CursorLock.Free), (Cursor.Visible, Cursor.Lock));
     }
+
+    [Fact]
+    public void The_field_for_a_key_shows_its_name()
+    {
+        var canvas = new SceneObject("Canvas");
+        canvas.Add<Canvas>();
+        var field = new SceneObject("Key", canvas).Add<InputKeyCode>();
+        field.Activate();
+        test.App.RunFrames(1);
+        var seen = new List<string>();
+        foreach (var key in new[] { KeyCode.F5, KeyCode.Space, KeyCode.Backspace, KeyCode.RightShift, KeyCode.G })
+        {
+            Play().Tap(key).Run();
+            seen.Add(field.Text);
+        }
+        Play().Type("g").Run();
+        Assert.Equal(["F5", "Space", "", "RightShift", "G"], seen);
+        Assert.Equal("G", field.Text);
+    }
+
+    [Fact]
+    public void Points_beyond_the_view_are_cut_off_its_rectangle() =>
+        Assert.Equal(new Vector4(0, 0.25f, 0.5f, 0.75f), new Vector3[] { new(-1, 0.5f, 9), new(0.5f, 0.25f, 9), new(0.25f, 3, 9) }.ToScreenBoundRect());
 
     InputScript Play() => test.App.Get<InputSource>().Play();
 }
