@@ -121,6 +121,7 @@ public sealed class LevelTests : IDisposable
 
     [Theory]
     [InlineData("LevelOut", "\"levelPath\": \"Cellar\"", "Cellar")]
+    [InlineData("CutSceneLevelOut", "\"levelPath\": \"Cellar\", \"cutScene\": \"Road\"", "Cellar")]
     [InlineData("LevelRandomOut", "\"levelPath\": [\"Cellar\"], \"levelEntity\": \"\"", "Cellar")]
     [InlineData("LevelRandomOut", "\"levelPath\": [\"Yard\"], \"levelEntity\": \"Box1\"", "Cellar")]
     public void An_exit_leads_on_soon_after_the_player_enters(string kind, string fields, string target)

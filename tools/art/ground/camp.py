@@ -52,7 +52,7 @@ def _(m):
 
 @model('Ground/Camp', ground=False, shade=False, dust=0)
 def _(m):
-    lay(m, plan(), tints, axis(-60, -24, 24, 60, 0.29), axis(-50, -18, 18, 60, 0.29), (-25, 25, -19, 19))
+    lay(m, plan(), tints, axis(-60, -24, 24, 60, 0.29, 44, 1.4), axis(-50, -18, 18, 60, 0.29, 44, 1.4), (-25, 25, -19, 19))
 
 
 @model('Ground/Camp_Stones', ground=False, dust=0)
@@ -103,6 +103,13 @@ def write():
         (TURF, scatter(9000, area, lawn, 17)),
         (GRASS, scatter(9500, area, clump, 1)),
         (REEDS, scatter(1600, area, reeds, 5)),
+    ]
+    # Whoever leaves the camp walks through a thinner meadow.
+    outside = lambda p: (p[:, 0] < area[0]) | (p[:, 0] > area[1]) | (p[:, 1] < area[2]) | (p[:, 1] > area[3])
+    around = (-40, 38, -39, 38)
+    growth += [
+        (TURF, scatter(9000, around, lambda p: lawn(p) * outside(p), 18)),
+        (GRASS, scatter(9000, around, lambda p: clump(p) * outside(p), 2)),
     ]
     write_grass(camp, growth, 31)
     for bulb in bulbs(camp):
