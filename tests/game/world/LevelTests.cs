@@ -84,6 +84,21 @@ public sealed class LevelTests : IDisposable
     }
 
     [Fact]
+    public void Who_arrives_by_car_leaves_it_where_the_road_ends()
+    {
+        world.Test.Write("Entities/Interactive/Van.template", """
+            { "name": "Van", "BoxCollider": {}, "PathBlocker": {}, "InteractiveComponent": {}, "children": [{ "name": "OutVehiclePoint", "position": [4, 0, 0] }] }
+            """);
+        World.AddVehicle("Van");
+        World.Vehicle!.drive = true;
+        Go("Yard", "EnterPoint");
+        var van = App.Current.Scene.Find("PlayerVehicle")!;
+        // It came from the left, so its right side shows down.
+        Assert.Equal((new Vector3(6.5f, 0, 5.5f), "Yard", false), (van.Position, World.Vehicle.location, World.IsDriveVehicle));
+        Assert.Equal(new Vector3(7, 0, 1), world.Player.Position);
+    }
+
+    [Fact]
     public void A_saved_game_comes_back_in_its_level()
     {
         Go("Yard", "EnterPoint");

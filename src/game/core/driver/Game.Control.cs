@@ -3,6 +3,9 @@ namespace Zelk;
 /// <summary>Who may act, and what the keyboard, the pointer and the gamepad do to the game as a whole.</summary>
 public sealed partial class Game
 {
+    /// <summary>Hints name the buttons of the gamepad that is played.</summary>
+    public static bool ConsoleHelpVisible => InputManager.InputType != InputType.KeyMouse;
+
     /// <summary>The player may give orders now. In battle that is asked for the turn, or for looking around only.</summary>
     public bool WaitInput(bool checkPlayerTurn)
     {
