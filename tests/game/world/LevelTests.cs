@@ -59,6 +59,19 @@ public sealed class LevelTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_is_held_in_a_level_that_fails()
+    {
+        Directory.CreateDirectory(SaveGameLogic.ProgressPath);
+        File.WriteAllText(SaveGameLogic.GetProgressPath("Yard.dat"), "[ { \"name\": \"Bo");
+        Go("Yard", "EnterPoint");
+        Assert.Equal("Box1", Boxes());
+        Go("Nowhere", "EnterPoint");
+        Assert.Equal(2, world.Test.Errors.Count);
+        Go("Cellar", "EnterPoint");
+        Assert.Equal("Box2", Boxes());
+    }
+
+    [Fact]
     public void Of_several_wishes_the_last_counts_and_one_during_a_change_comes_after_it()
     {
         World.NextLevel("Yard", "EnterPoint", false, false);

@@ -1,0 +1,78 @@
+using System.Numerics;
+
+namespace Zelk;
+
+/// <summary>Where the party stands in a new level, and what becomes of its car.</summary>
+public sealed partial class Game
+{
+    /// <summary>An entrance that stands for the party's place on the map of the world.</summary>
+    const string WorldMapEntrance = "_WorldMap";
+
+    const string VehicleExit = "OutVehiclePoint";
+
+    /// <summary>Puts the party where it arrives, and tells where that was.</summary>
+    string Enter(string entrance, string left)
+    {
+        UpdateTerrainDrawDetailDistance();
+        if (Player is not null)
+            foreach (var mate in GetAllTeamMates())
+                mate.OnLevelIn();
+        if (entrance.Length > 0)
+            entrance = ParkVehicle(entrance, left);
+        if (PlayerCharacter is var player && player != null)
+        {
+            if (entrance.Length > 0)
+                PlacePlayer(player, entrance);
+            player.ReSpawn();
+        }
+        ShowTeamMate(entrance.Length > 0, entrance.Length > 0 && IsOnWorldMap);
+        if (Player is { } control)
+            control.CameraSnap = true;
+        return entrance;
+    }
+
+    /// <summary>Who arrives by car leaves it where the level wants it. Tells where the party arrives then.</summary>
+    string ParkVehicle(string entrance, string left)
+    {
+        if (_vehicle is not { } vehicle)
+            return entrance;
+        var scene = App.Current.Scene;
+        if (vehicle.drive)
+        {
+            if (IsOnWorldMap || scene.Find("EnterVehiclePointBattle") != null)
+                return entrance;
+            var park = scene.Find("EnterVehiclePoint");
+            if (park == null)
+                park = scene.Find(entrance);
+            if (park == null)
+                return entrance;
+            VehicleEject(park.Position, park.Rotation);
+            return VehicleExit;
+        }
+        if (entrance != WorldMapEntrance || left != vehicle.location || _worldMapID != vehicle.worldmapId)
+            return entrance;
+        VehicleEject(new Vector3(m_WorldPos.X, 0, m_WorldPos.Y), Quaternion.Identity);
+        return VehicleExit;
+    }
+
+    void PlacePlayer(CharacterComponent player, string entrance)
+    {
+        var point = App.Current.Scene.Find(entrance);
+        if (entrance == WorldMapEntrance)
+            player.Position = new Vector3(m_WorldPos.X, 0, m_WorldPos.Y);
+        else if (point != null)
+        {
+            (player.Position, player.SceneObject.Rotation) = (point.Position, point.Rotation);
+            AimCamera(point);
+        }
+        AimCamera(App.Current.Scene.Find(entrance + ".Camera"));
+    }
+
+    void AimCamera(SceneObject? from)
+    {
+        if (cameraControl == null || from == null)
+            return;
+        cameraControl.SetOrientX(from.Euler.Y);
+        cameraControl.SetPosition(from.Position);
+    }
+}
