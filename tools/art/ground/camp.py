@@ -52,7 +52,7 @@ def _(m):
 
 @model('Ground/Camp', ground=False, shade=False, dust=0)
 def _(m):
-    lay(m, plan(), tints, axis(-60, -24, 24, 60, 0.29, 44, 1.4), axis(-50, -18, 18, 60, 0.29, 44, 1.4), (-25, 25, -19, 19))
+    lay(m, plan(), tints, axis(-60, -24, 24, 60, 0.29), axis(-50, -18, 18, 60, 0.29), (-25, 25, -19, 19))
 
 
 @model('Ground/Camp_Stones', ground=False, dust=0)

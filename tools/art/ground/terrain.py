@@ -19,9 +19,9 @@ def along(points, line):
     return nearest
 
 
-def axis(low, fine_low, fine_high, high, step, rim=18, coarsest=2.2):
-    """Fine where people look, coarse towards the rim, which has so many steps."""
-    growth = np.cumsum(np.geomspace(step, coarsest, rim))
+def axis(low, fine_low, fine_high, high, step):
+    """Fine where people look, coarser towards the rim, where they only pass."""
+    growth = np.cumsum(np.geomspace(step, 1.4, 44))
     outward = lambda start, end: start + growth * (end - start) / growth[-1]
     return np.concatenate(
         [outward(fine_low, low)[::-1], np.arange(fine_low, fine_high + step / 2, step), outward(fine_high, high)]
