@@ -45,6 +45,16 @@ public sealed class NewGameTests : IDisposable
     }
 
     [Fact]
+    public void Who_sits_gets_up_for_a_fight()
+    {
+        World.NextLevel("Camp", "EnterPoint", false, false);
+        Assert.True(app.RunUntil(() => World.FindCharacterByName("Guard") is { Animation: not null } guard && guard.Animation.CurrentState().Name == "Sit_Guard", 10));
+        foreach (var name in new[] { "Guard", "Dog", "Stray_1", "Player" })
+            World.battle.ToBattle(World.FindCharacterByName(name)!, false);
+        Assert.True(app.RunUntil(() => World.battle.IsOwnTurn(World.PlayerCharacter!), 60), $"{World.battle.GetCurrentCharacter?.Name} holds everybody up");
+    }
+
+    [Fact]
     public void A_new_game_forgets_the_old_one_and_begins_in_a_level()
     {
         SaveGameLogic.SaveItems(SaveGameLogic.GetProgressPath("Camp.dat"), EntityComponent.SaveMask.Level, true);
