@@ -58,10 +58,10 @@ public sealed partial class PlayerHUD
         var character = player.CharacterComponent;
         if (GetKeyDown(InputManager.Action.SkipTurn))
             SkipTurn();
-        if ((GetKeyDown(InputManager.Action.SwitchWeaponMode) || GetAxisUp(GamepadAxis.DPadX, true)) && Game.World.WaitInput(true))
-            player.SwitchShotMode();
-        if ((GetKeyDown(InputManager.Action.ChangeWeapon) || GetAxisUp(GamepadAxis.DPadY, false)) && Game.World.WaitInput(true))
-            character.SwitchWeapon();
+        if (GetKeyDown(InputManager.Action.SwitchWeaponMode) || GetAxisUp(GamepadAxis.DPadX, true))
+            Board.SwitchShotMode();
+        if (GetKeyDown(InputManager.Action.ChangeWeapon) || GetAxisUp(GamepadAxis.DPadY, false))
+            Board.ChangeMainItemIndex();
         if (GetKeyDown(InputManager.Action.ReloadWeapon) || GetKeyUp(GamepadAction.X))
         {
             if (character.Character.shotMode is ShotMode.Jam or ShotMode.Reload)

@@ -9,6 +9,7 @@ public sealed partial class PlayerHUD
     {
         Part(ref m_Canvas);
         Part(ref Log);
+        Part(ref Board);
         Part(ref Inventory);
         Part(ref Dialog);
         Part(ref Barter);

@@ -70,7 +70,10 @@ public sealed partial class PlayerHUD : Component
         if (Game.World.Player is not { } player || player.CharacterComponent == null)
             return;
         if (!HasWaitState)
+        {
+            Board.Invalidate();
             DeliverNotifications();
+        }
         CheckKeys(player);
     }
 

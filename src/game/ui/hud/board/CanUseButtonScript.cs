@@ -1,0 +1,13 @@
+namespace Zelk;
+
+/// <summary>Closes its button off while that is of no use. This one always is.</summary>
+public class CanUseButtonScript : Component
+{
+    public virtual bool CanUse() => true;
+
+    protected override void OnStep()
+    {
+        if (Get<Button>() is var button && button != null)
+            button.Interactable = CanUse();
+    }
+}
