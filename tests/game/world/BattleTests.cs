@@ -1,4 +1,5 @@
 using Xunit;
+using Zelk.Engine;
 using static Zelk.CharacterStats;
 
 namespace Zelk.Tests;
@@ -84,6 +85,17 @@ public sealed class BattleTests : IDisposable
         battle.NextTurn();
         battle.NextTurn();
         Assert.Equal((0, 5), (player.Character.StunLeft, player.Character.AP));
+    }
+
+    [Fact]
+    public void A_place_may_have_battle_music_of_its_own()
+    {
+        var sounds = Game.World.HUD.m_Sounds;
+        var usual = sounds.m_Battle;
+        var place = new SceneObject("Tavern").Add<BattleMusicChanger>();
+        Assert.Same(place.newMusic, sounds.m_Battle);
+        place.SceneObject.SetActive(false);
+        Assert.Same(usual, sounds.m_Battle);
     }
 
     CharacterComponent Enemy(string name, int agility)

@@ -109,6 +109,8 @@ public sealed partial class Battle
             world.HUD.PlayUISound(world.HUD.m_Sounds.m_BattleBegin);
         PlaySoundBattle();
         world.gameEvents.OnBattleBegin();
+        if (world.PlayerCharacter is var player && player != null)
+            world.HUD.highlightedMovePoint.SetPosition(player.TargetPosition);
         Register(initiator);
         initiator.Controller?.OnSummon();
         mQueueIndex = mQueue.IndexOf(initiator);
