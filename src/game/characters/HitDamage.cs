@@ -15,7 +15,9 @@ public static class HitDamage
     public static int Calc(float damage, int threshold, int resistance, int resistanceMod, bool ignoresArmor)
     {
         var divisor = ignoresArmor ? ShareWhenIgnored : 1;
-        var left = (damage - (threshold / divisor)) * (100 - Math.Max(resistanceMod + (resistance / divisor), 0)) / 100;
+        // Not below nothing, or what two kinds of protection hold off would become harm again.
+        var passes = Math.Clamp(100 - resistanceMod - (resistance / divisor), 0, 100);
+        var left = (damage - (threshold / divisor)) * passes / 100;
         return (int)MathF.Round(left);
     }
 

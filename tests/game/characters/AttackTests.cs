@@ -21,6 +21,7 @@ public sealed class AttackTests : IDisposable
     [InlineData("Pistol", "None", 20, 0, 0, 15)]
     [InlineData("Pistol", "None", 20, 5, 40, 5)]
     [InlineData("Pistol", "None", 20, 50, 0, 0)]
+    [InlineData("Pistol", "None", 20, 50, 200, 0)]
     [InlineData("MeleeWeapon", "Crit100", 20, 0, 0, 60)]
     public void Damage_depends_on_armour(string type, string perk, int power, int threshold, int resistance, int damage)
     {

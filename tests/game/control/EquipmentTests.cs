@@ -17,6 +17,8 @@ public sealed class EquipmentTests : IDisposable
         world.Proto("Weapon", "Rifle", "WeaponProto", Shot + ", \"cost\": 100");
         world.Proto("Weapon", "Sword", "WeaponProto", Blow + ", \"cost\": 5000, \"damageMax\": 4");
         world.Proto("Weapon", "Axe", "WeaponProto", Blow + ", \"cost\": 10, \"damageMax\": 40");
+        world.Proto("Weapon", "Pick", "WeaponProto", Blow + ", \"cost\": 30, \"damageMax\": 40");
+        world.Proto("Weapon", "Stone", "WeaponProto", "\"weaponType\": \"Throw\", \"single\": { \"ap\": 4, \"range\": 9, \"shots\": 1 }");
         world.Proto("Uniform", "Coat", "UniformProto", "\"cost\": 5");
         world.Proto("Uniform", "Plate", "UniformProto", "\"cost\": 50");
         world.Proto("Uniform", "Harness", "UniformProto", "\"cost\": 500, \"perks\": \"Pet\"");
@@ -24,7 +26,7 @@ public sealed class EquipmentTests : IDisposable
         guard = TestWorld.Character("Guard");
         guard.Character.creatureProto = ResourceManager.Load<CreatureProto>("Entities/Creature/Body", ResourceManager.EXT_ASSET);
         var stats = guard.Character.GetProtoStats()!;
-        foreach (var skill in new[] { Skill.MeleeWeapons, Skill.SmallGuns })
+        foreach (var skill in new[] { Skill.MeleeWeapons, Skill.SmallGuns, Skill.Throwing })
             stats.AddSkilBonus(skill, 100);
         world.Test.App.RunFrames(2);
     }
@@ -36,6 +38,8 @@ public sealed class EquipmentTests : IDisposable
     [InlineData("Sword Rifle Axe", true, true, "Axe")]
     [InlineData("Sword Axe", false, true, "Axe")]
     [InlineData("Sword Rifle", false, false, "Sword")]
+    [InlineData("Sword Stone", false, false, "Stone")]
+    [InlineData("Axe Pick", false, true, "Pick")]
     [InlineData("", false, true, "")]
     public void The_best_weapon_depends_on_what_it_is_for(string carried, bool close, bool loaded, string best)
     {

@@ -14,7 +14,7 @@ public sealed partial class CharacterComponent
         var proto = weapon.Prototype;
         if (proto == null || (closeCombat && !proto.IsCloseCombat))
             return false;
-        return proto.IsCloseCombat || weapon.Ammo.Count > 0
+        return proto.IsCloseCombat || weapon.AmmoProto == null || weapon.Ammo.Count > 0
             || (FindAmmo(weapon) is not null && Character.Stats.ActionPoints >= proto.GetAPCost(Character, ShotMode.Single));
     }
 
@@ -43,10 +43,9 @@ public sealed partial class CharacterComponent
     {
         var close = AiCloseCombatMode;
         var all = Character.MainItem.Concat(Character.Inventory.GetItems()).OfType<Weapon>().Where(x => CheckRqWeapon(x, close)).ToList();
-        var good = all.Where(x => x.GetChance(Character, ShotMode.Single, 0, EasyArmorClass) >= GoodEnough);
-        if (!all.TrueForAll(x => x.Prototype!.IsCloseCombat))
-            return good.MaxBy(x => x.RawCostPerOne - (!close && x.Prototype!.IsCloseCombat ? RangedFirst : 0));
-        return good.Where(x => HarmOf(x) > 0).MaxBy(HarmOf);
+        var good = all.Where(x => x.GetChance(Character, ShotMode.Single, 0, EasyArmorClass) >= GoodEnough)
+            .OrderByDescending(x => x.RawCostPerOne - (!close && x.Prototype!.IsCloseCombat ? RangedFirst : 0));
+        return all.TrueForAll(x => x.Prototype!.IsCloseCombat) ? good.Where(x => HarmOf(x) > 0).MaxBy(HarmOf) : good.FirstOrDefault();
 
         int HarmOf(Weapon x) => x.Prototype!.CalcMidDamage(Character, ShotMode.Single);
     }

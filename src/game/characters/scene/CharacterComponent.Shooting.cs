@@ -10,9 +10,9 @@ public sealed partial class CharacterComponent
     {
         if (!_waitAttack)
             return;
-        if (!Alive(mTarget))
+        if (!Alive(mTarget) || _animation == null || Character.Weapon is not { Prototype: var proto } weapon || proto == null)
         {
-            // It is gone, and nobody else would end the wait.
+            // Somebody or something is gone, and nobody else would end the wait.
             _waitAttack = false;
             AnimReady();
             return;
@@ -24,8 +24,6 @@ public sealed partial class CharacterComponent
             return;
         }
         _waitAttack = false;
-        if (_animation == null || Character.Weapon is not { Prototype: var proto } weapon || proto == null)
-            return;
         var mode = proto.GetMode(Character.shotMode);
         _animation.SetInt("ShootCount", Math.Min(weapon.Ammo.Count, mode.Shots));
         _animation.SetInt("ShotType", Character.shotMode == ShotMode.Aimed ? 1 : 0);

@@ -21,7 +21,7 @@ public sealed partial class CharacterComponent
         void Fire()
         {
             var pellets = ammo == null ? 1 : Math.Max(ammo.Bullet, 1);
-            var total = CountShots() * pellets;
+            var total = CountPellets(pellets);
             for (var i = 0; i < total; i++)
             {
                 attacker.mAim = aim;
@@ -32,11 +32,11 @@ public sealed partial class CharacterComponent
             }
         }
 
-        int CountShots()
+        int CountPellets(int perShot)
         {
             if (shotMode == ShotMode.Burst && proto.HasPerkEx(WeaponPerkEx.KMS) && !attacker.HasPerk(Perk.SP_Sneak))
                 return 3;
-            return ammo == null ? mode.Shots : Math.Min(weapon.Ammo.Count, mode.Shots);
+            return ammo == null ? mode.Shots : Math.Min(weapon.Ammo.Count, mode.Shots) * perShot;
         }
 
         /// <summary>Spends a cartridge. False when nothing more comes of the attack.</summary>

@@ -52,7 +52,8 @@ public sealed partial class CharacterComponent : BehaviorComponent
 
     public override Vector3 TargetPosition => Position;
 
-    public override bool TargetHasWaitAnimation => _waitAnimation;
+    /// <summary>Nobody waits for the dead, whose last movement may never have ended.</summary>
+    public override bool TargetHasWaitAnimation => _waitAnimation && !IsDead;
 
     public override PathCell TargetCell => _cell;
 
