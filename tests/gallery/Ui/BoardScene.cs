@@ -63,7 +63,7 @@ public sealed class BoardScene : GalleryScene
 
     static void Click(string button, int frames = 4)
     {
-        Page.Play().Click(Page.Middle(Board.SceneObject.Find(button)!)).Run();
+        Page.Play().Click(Page.Middle(Board.SceneObject.GetAllInChildren<Button>().First(x => x.Name == button).SceneObject)).Run();
         App.Current.RunFrames(frames);
     }
 

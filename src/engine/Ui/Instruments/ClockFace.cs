@@ -9,9 +9,14 @@ public sealed class ClockFace : Graphic, IPaintOnce
     /// <summary>Hours since midnight with their fraction.</summary>
     public float Hours { get; set; }
 
+    /// <summary>Off leaves the plate to hands of its own.</summary>
+    public bool HasHands { get; set; } = true;
+
     protected internal override void Draw(UiPainter painter, Vector2 size)
     {
         painter.Cached(typeof(ClockFace), 0, size, 12, this, Color * Tint);
+        if (!HasHands)
+            return;
         var ink = new Color(0.114f, 0.118f, 0.082f, Color.A);
         Hand(painter, size, Hours * 30, 21, 7, ink);
         Hand(painter, size, Hours * 360, 32, 4.5f, ink);

@@ -15,12 +15,17 @@ public sealed class Dial : Graphic, IPaintOnce
     /// <summary>Where the needle stands, 0 to 1.</summary>
     public float Value { get; set; }
 
+    /// <summary>Off leaves the plate to a needle of its own.</summary>
+    public bool HasNeedle { get; set; } = true;
+
     protected internal override void Draw(UiPainter painter, Vector2 size)
     {
         var color = Color * Tint;
         var canvas = painter.Canvas;
         paintsNeedle = false;
         painter.Cached(typeof(Dial), 0, size, 12, this, color);
+        if (!HasNeedle)
+            return;
         paintsNeedle = true;
         canvas.Save();
         canvas.RotateDegrees(FirstAngle + (Sweep * Maths.Clamp01(Value)), size.X / 2, size.Y / 2);

@@ -26,7 +26,14 @@ public sealed class RadiationZone : Zone
     protected override void OnEnable()
     {
         sphere = Get<SphereCollider>();
+        Game.World.RadiationZones.Add(this);
         base.OnEnable();
+    }
+
+    protected override void OnDisable()
+    {
+        Game.World.RadiationZones.Remove(this);
+        base.OnDisable();
     }
 
     float ShareAt(CharacterComponent character)

@@ -71,7 +71,7 @@ public sealed partial class PlayerHUD : Component
             return;
         if (!HasWaitState)
         {
-            Board.Invalidate();
+            RefreshBoard();
             DeliverNotifications();
         }
         CheckKeys(player);

@@ -1,0 +1,41 @@
+namespace Zelk;
+
+/// <summary>One line of the list of conditions.</summary>
+public sealed class StatusItem : Component
+{
+    Label _text = null!;
+    Color _normalColor = Color.Black;
+    Color _warningColor = Color.Black;
+    Color _criticalColor = Color.Black;
+    float _width;
+
+    public ConditionLevel Level
+    {
+        set => _text.Color = value switch
+        {
+            ConditionLevel.Normal => _normalColor,
+            ConditionLevel.Warning => _warningColor,
+            ConditionLevel.Critical => _criticalColor,
+            _ => _text.Color,
+        };
+    }
+
+    public float Width
+    {
+        get => _width;
+        set => _width = value;
+    }
+
+    /// <summary>An empty line is not seen, but keeps its width free.</summary>
+    public string Text
+    {
+        set
+        {
+            if (Get<LayoutItem>() is var item && item != null)
+                item.MinWidth = _width;
+            if (Get<Graphic>() is var plate && plate != null)
+                plate.Color = value.Length > 0 ? Color.White : Color.Clear;
+            _text.Text = value;
+        }
+    }
+}
