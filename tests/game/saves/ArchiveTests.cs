@@ -84,7 +84,7 @@ public sealed class ArchiveTests : IDisposable
     {
         Pack(("a.dat", null, "one"), ("b.dat", null, "two"));
         var whole = File.ReadAllBytes(Archive);
-        for (var length = 0; length < whole.Length; length++)
+        for (var length = 1; length < whole.Length; length++)
         {
             File.WriteAllBytes(Archive, whole[..length]);
             Refuses(() => ZIPHelper.DecompressToDirectory(Archive, Target));

@@ -89,7 +89,7 @@ public sealed class SlotTests : IDisposable
             var bytes = whole.ToArray();
             // The first bytes hold a date and the like, which make no difference.
             if (round % 2 == 0)
-                bytes = bytes[..random.Next(bytes.Length)];
+                bytes = bytes[..(round == 0 ? 0 : random.Next(bytes.Length))];
             else
                 bytes.AsSpan(random.Next(12, bytes.Length - 4), 4).Fill((byte)random.Next(256));
             File.WriteAllBytes(Archive, bytes);

@@ -7,16 +7,24 @@ namespace Zelk.Tests;
 
 public sealed class WorkFolderTests
 {
-    [Fact]
-    public void A_second_game_leaves_the_work_of_the_first_alone()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_second_game_leaves_the_work_of_the_first_alone(bool first)
     {
         using var test = new TestApp();
-        Files.WriteText("Progress/Visited.dat", "[]");
-        using (File.Open(Path.Combine(Files.DataFolder, "Progress.lock"), FileMode.Create, FileAccess.ReadWrite, FileShare.None))
-        {
-            LoadGameLogic.PrepareLoadGame("");
-            SaveGameLogic.SaveFogOfWar("Camp", new byte[4096]);
-        }
-        Assert.Equal((true, false, true), (Files.Exists("Progress/Visited.dat"), Files.Exists("Progress/Camp.fog"), Files.Exists("Progress 2/Camp.fog")));
+        // Before the very first game there is no folder yet.
+        Files.DeleteFolder(Files.DataFolder);
+        var work = Path.Combine(Files.DataFolder, "Progress");
+        if (!first)
+            Files.WriteText("Progress/Visited.dat", "[]");
+        using var other = first ? null : Open();
+        LoadGameLogic.PrepareLoadGame("");
+        SaveGameLogic.SaveFogOfWar("Camp", new byte[4096]);
+        Assert.Equal((first, first, !first), (SaveGameLogic.ProgressPath == work, File.Exists(work + "/Camp.fog"), File.Exists(work + "/Visited.dat")));
+        if (first)
+            Assert.Throws<IOException>(Open);
     }
+
+    static FileStream Open() => File.Open(Path.Combine(Files.DataFolder, "Progress.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
 }

@@ -23,31 +23,23 @@ public static class LoadGameLogic
     /// </summary>
     public static bool PrepareLoadGame(string saveName)
     {
-        var (work, next, old) = (SaveGameLogic.ProgressPath, SaveGameLogic.ProgressPath + ".next", SaveGameLogic.ProgressPath + ".old");
+        var (work, next) = (SaveGameLogic.ProgressPath, SaveGameLogic.ProgressPath + ".next");
         try
         {
             FileUtils.DeleteDirectoryRecursive(next);
-            FileUtils.DeleteDirectoryRecursive(old);
             if (saveName.Length > 0)
                 Unpack(saveName, next);
-            if (Directory.Exists(work))
-                Directory.Move(work, old);
+            FileUtils.DeleteDirectoryRecursive(work);
             if (saveName.Length > 0)
                 Directory.Move(next, work);
+            return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException or FormatException or ArgumentException)
         {
             Log.Error($"'{saveName}' could not be loaded: {e.Message}");
-            if (!Directory.Exists(work) && Directory.Exists(old))
-                Directory.Move(old, work);
+            FileUtils.DeleteDirectoryRecursive(next);
             return false;
         }
-        finally
-        {
-            Discard(next);
-            Discard(old);
-        }
-        return true;
     }
 
     /// <summary>A slot of an old version: the bare folder.</summary>
@@ -55,19 +47,6 @@ public static class LoadGameLogic
         Directory.Exists(path) && Directory.EnumerateFiles(path).Any(x => x.Contains("save.dat", StringComparison.OrdinalIgnoreCase));
 
     public static void LoadHeader(Game game, string path) => game.DeserializeHeader(JParser.ParseFromFile(path)!);
-
-    /// <summary>What cannot be removed now is removed the next time.</summary>
-    static void Discard(string folder)
-    {
-        try
-        {
-            FileUtils.DeleteDirectoryRecursive(folder);
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            Log.Exception(e);
-        }
-    }
 
     static void Unpack(string saveName, string folder)
     {

@@ -4,7 +4,7 @@ namespace Zelk.SaveLoad;
 
 /// <summary>
 /// Packs a folder into one file: a gzip stream of records, each a path and a file's content with their lengths before
-/// them. An archive may come from anywhere, so nothing that it says is trusted.
+/// them.
 /// </summary>
 public static partial class ZIPHelper
 {
