@@ -37,9 +37,9 @@ def _(b):
 
 @body('Woman', woman=True)
 def _(b):
-    b.trunk(colour('#8a5f4a'), colour('#4a5560'))
+    b.trunk(colour('#3b665f'), colour('#4a5560'))
     b.legs(colour('#4a5560'), LEATHER * 0.5)
-    b.arms(colour('#8a5f4a'))
+    b.arms(colour('#3b665f'))
     b.head()
 
 

@@ -45,6 +45,7 @@ DEATHS = ['Die', 'DieHand', 'DieLeg', 'Stun_Death', 'DieHeadshot0', 'DieHeadshot
 CASES = [
     ('Shoot_Aimed', 'Rifle_Shoot_Aimed', ['Shoot', 'ShotType == 1']),
     ('Shoot_Burst', 'Rifle_Shoot_Burst', ['Shoot', 'ShootCount > 1']),
+    ('Shoot_2_Burst', 'Rifle_Shoot_2_Burst', ['Shoot_2', 'ShootCount > 1']),
     ('Hit_Left', 'Hit_Left', ['Hit', 'AttackDirection == 1']),
     ('Hit_Right', 'Hit_Right', ['Hit', 'AttackDirection == 2']),
     ('Hit_Back', 'Hit_Back', ['Hit', 'AttackDirection == 3']),
