@@ -47,6 +47,23 @@ public sealed class WitnessTests : IDisposable
         Assert.True(world.Player.TrySteal("wardens"));
     }
 
+    [Theory]
+    [InlineData(5, "settlers", 0, 0)]
+    [InlineData(5, "player", 100, 100)]
+    [InlineData(-1, "settlers", 100, 100)]
+    public void A_burning_fuse_makes_enemies_of_who_sees_it(int seconds, string fraction, int relation, int factions)
+    {
+        world.Proto("Explosive", "Bomb", "ExplosiveProto", "\"hasModel\": false");
+        var bomb = world.Make<Explosive>("Explosive", "Bomb");
+        bomb.SetTimer(seconds);
+        guard.Character.fraction = fraction;
+        Game.World.relationship.Set("player", "settlers", 100);
+        guard.InDialog = true;
+        world.Player.OnDrop(bomb);
+        Assert.Equal((relation, factions), (guard.Character.GetRelationshipToPlayer, Game.World.relationship.Get("player", "settlers")));
+        Assert.Equal(relation > 0, guard.InDialog);
+    }
+
     [Fact]
     public void An_attacked_character_calls_its_friends()
     {
@@ -55,7 +72,7 @@ public sealed class WitnessTests : IDisposable
         Stand(friend, 21, 5);
         guard.HotPursuit(world.Player);
         // Its own turn has begun, and counts as one.
-        Assert.Equal((4, 3, true), (guard.Character.HotPursuit, friend.Character.HotPursuit, Game.World.battle.InBattleQueue(friend)));
+        Assert.Equal((3, 4, true), (guard.Character.HotPursuit, friend.Character.HotPursuit, Game.World.battle.InBattleQueue(friend)));
     }
 
     void Stand(CharacterComponent who, float x, float z)

@@ -29,6 +29,7 @@ public sealed partial class CharacterComponent
             component.SetEntity(item);
         else
             Log.Error($"{dropped.Name}: eComp is null");
+        OnDrop(item);
     }
 
     /// <summary>Turns a weapon onto its side, and tells how high the object has to be to rest on the ground.</summary>

@@ -12,12 +12,10 @@ public sealed partial class CharacterComponent
     /// <summary>The nearest of a faction who sees what the character does; none for things that belong to nobody.</summary>
     public CharacterComponent? CanSteal(string fraction)
     {
-        var radius = NoticeRadius * (1 - (Character.Stats.Sneak / 100f)) * (HasPerk(Perk.SP_Sneak) ? 0.75f : 1);
-        if (fraction.Length == 0 || radius <= 0)
+        if (fraction.Length == 0)
             return null;
         var owners = Game.World.relationship.GetFractionIndex(fraction);
-        return Array.Find(Game.World.GetCharactersInRadius(Position, radius, true), x =>
-            x != this && x.IsHuman && !x.InSleep && x.Character.FractionIdx == owners && !x.Character.IsEnemy(Character.FractionIdx) && x.CheckVisibility(this));
+        return FindWitnesses().FirstOrDefault(x => x.Character.FractionIdx == owners);
     }
 
     /// <summary>False when somebody of the faction saw it, who shouts and thinks worse of the thief.</summary>
@@ -26,12 +24,9 @@ public sealed partial class CharacterComponent
         var witness = CanSteal(fraction);
         if (witness == null)
             return true;
-        var proto = witness.Character.CharProto;
-        if (proto == null || !proto.HasSpecialty(CharacterProto.SpecialtyMask.Mute))
+        if (!witness.IsMute)
             witness.ShoutAtThief(fraction);
-        witness.Character.AddRelationship(ThiefRelation);
-        if (witness.Character.IsEnemy(Character.FractionIdx))
-            Game.World.relationship.Set(this, witness, 0);
+        witness.ThinkWorseOf(this, ThiefRelation);
         return false;
     }
 
@@ -62,10 +57,26 @@ public sealed partial class CharacterComponent
             return;
         foreach (var friend in Game.World.GetCharactersInRadius(Position, proto.SummonAddDist + SummonDistance, true))
         {
-            if (friend == this || friend.Character.FractionIdx != Character.FractionIdx || (proto.SummonCheckVisibility && !CheckVisibility(friend)))
+            if (friend.Character.FractionIdx != Character.FractionIdx || (proto.SummonCheckVisibility && !CheckVisibility(friend)))
                 continue;
             friend.Character.HotPursuit = PursuitTurns;
             Game.World.battle.ToBattle(friend, true);
         }
+    }
+
+    /// <summary>Who sees what the character does and is on good terms with it, the nearest first. Who sneaks is seen from close by only.</summary>
+    IEnumerable<CharacterComponent> FindWitnesses()
+    {
+        var radius = NoticeRadius * (1 - (Character.Stats.Sneak / 100f)) * (HasPerk(Perk.SP_Sneak) ? 0.75f : 1);
+        return radius <= 0 ? [] : Game.World.GetCharactersInRadius(Position, radius, true).Distinct().Where(x =>
+            x != this && x.IsHuman && !x.InSleep && !x.Character.IsEnemy(Character.FractionIdx) && x.CheckVisibility(this));
+    }
+
+    /// <summary>Once somebody is angry enough, so is the whole faction.</summary>
+    void ThinkWorseOf(CharacterComponent other, int change)
+    {
+        Character.AddRelationship(change);
+        if (Character.IsEnemy(other.Character.FractionIdx))
+            Game.World.relationship.Set(other, this, 0);
     }
 }
