@@ -49,6 +49,7 @@ public sealed partial class CharacterComponent
             if (Character.GetProtoStats()?.ExperiencePointsObservable is { } experience)
                 experience.Set(experience.Value / 10);
         }
+        CloseCommunication();
         Game.World.gameEvents.OnCharacterWantBattle(this, attacker);
     }
 

@@ -34,7 +34,7 @@ public sealed partial class GameEvents
 
     public delegate void OnBattleEndEvent();
 
-    public delegate bool OnCharacterCommunicationCommandEvent(CommunicationEventType command, CharacterComponent target, CharacterComponent? initiator);
+    public delegate bool OnCharacterCommunicationCommandEvent(CommunicationEventType command, CharacterComponent? target, CharacterComponent? initiator);
 
     public enum DialogEventType
     {

@@ -83,7 +83,7 @@ public sealed partial class GameEvents
     }
 
     /// <summary>Asks everybody, and is true when anybody agrees.</summary>
-    public bool OnCharacterCommunicationCommand(CommunicationEventType command, CharacterComponent target, CharacterComponent? initiator)
+    public bool OnCharacterCommunicationCommand(CommunicationEventType command, CharacterComponent? target, CharacterComponent? initiator)
     {
         var answer = false;
         foreach (var subscriber in Delegate.EnumerateInvocationList(onCharacterCommunicationCommandEvent))
