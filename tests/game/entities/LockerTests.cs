@@ -101,7 +101,7 @@ public sealed class LockerTests : IDisposable
         var door = world.Test.App.Assets.Load<Template>("Doors/Gate")!.Instantiate().Get<DoorComponent>()!;
         var opener = world.Player.Character;
         opener.AP = 10;
-        door.Use(world.Player);
+        Use(door);
         Assert.Equal((8, true), (opener.AP, Game.World.HUD.pinMenu.IsShown));
         if (entered < 0)
             Game.World.HUD.pinMenu.Cancel();
@@ -119,7 +119,7 @@ public sealed class LockerTests : IDisposable
         Assert.Equal(opens ? [GameEvents.LockInteractEventType.LockOpen] : [], locks);
         if (!opens)
             return;
-        door.Use(world.Player);
+        Use(door);
         Assert.Equal((false, GameEvents.LockInteractEventType.LockClose), (door.IsOpen, locks[^1]));
     }
 
@@ -133,11 +133,11 @@ public sealed class LockerTests : IDisposable
         var opener = world.Player.Character;
         opener.AP = 5;
         opener.Hallucinating!.Bulk();
-        component.Use(world.Player);
+        Use(component);
         Assert.Equal((3, false), (opener.AP, component.chest!.touched));
         opener.Hallucinating.Reset();
-        component.Use(world.Player);
-        component.Use(world.Player);
+        Use(component);
+        Use(component);
         Assert.Equal((3, true, 7), (opener.AP, component.chest.touched, opener.results.GetData(CharacterResults.Data.CollectMoney)));
     }
 
@@ -174,5 +174,13 @@ public sealed class LockerTests : IDisposable
         var component = new SceneObject(typeof(T).Name).Add<T>();
         component.LoadEntity(record);
         return component;
+    }
+
+    /// <summary>There is no level to walk in.</summary>
+    void Use(LockerComponent locker)
+    {
+        world.Player.Position = locker.Position;
+        locker.Use(world.Player);
+        world.Player.DoAction();
     }
 }

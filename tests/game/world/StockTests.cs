@@ -151,6 +151,7 @@ public sealed class StockTests : IDisposable
             player.DropItem(item);
             Assert.True(inventory.IsEmpty && item.EntityComponent is ItemComponent, $"{proto.Name} cannot be laid down");
             item.EntityComponent!.Use(player);
+            player.DoAction();
             Assert.True(inventory.ContainsByRef(item), $"{proto.Name} cannot be taken");
             inventory.Clear();
         }

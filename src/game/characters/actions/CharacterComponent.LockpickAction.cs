@@ -83,7 +83,7 @@ public sealed partial class CharacterComponent
             {
                 owner.Say(Line("open_"), PlayerHUD.DefaultWhoopColor);
                 owner.Character.GetProtoStats()?.ExperiencePointsObservable.Inc(exp);
-                owner.Controller?.OnCollectExp(exp);
+                owner.OnCollectExp(exp);
                 owner.WhoopPopup(Game.Format(Localization.Localize("popups.exp"), exp), PlayerHUD.DefaultWhoopColor, 1, 1);
             }
             world.gameEvents.OnLockInteract(lockerComponent, GameEvents.LockInteractEventType.LockCrack);

@@ -74,7 +74,9 @@ public sealed partial class CharacterComponent
         if (!_preventRotation && !_dead)
         {
             var rotation = SceneObject.Rotation;
-            if (!_waitAnimation && _animParamRotationSpeed.IsValid() && _moveSpeed <= SlowestWalk && !InBattle)
+            if (InWorldView && Game.World.IsDriveVehicle)
+                SceneObject.Rotation = _destinationOrientation;
+            else if (!_waitAnimation && _animParamRotationSpeed.IsValid() && _moveSpeed <= SlowestWalk && !InBattle)
             {
                 _turnHelper.Update(_animation!, rotation, _destinationOrientation);
                 SceneObject.Rotation = _turnHelper.CurrenRotation;

@@ -69,8 +69,8 @@ public sealed partial class CharacterComponent
     /// <summary>Loses hit points to a place or a thing, not to somebody's blow.</summary>
     public void DirectDamage(int damage)
     {
-        Character.HP -= damage;
-        if (!IsMoving && !HasStun && !_waitAnimation)
+        Heal(-damage, false);
+        if (!HasPath && !HasStun && !_waitAnimation)
             SetAnimTrigger("Hit");
         if (Character.creatureProto is var body && body != null)
             PlayRandomSound(body.Sounds.BodyHit, 1, AudioSourceType.Character);

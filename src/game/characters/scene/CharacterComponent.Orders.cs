@@ -4,13 +4,15 @@ namespace Zelk;
 
 public sealed partial class CharacterComponent
 {
-    const double LongestUse = 3;
+    const float ShortUse = 3;
+    const double LongestUse = 5;
 
     [NonSerialized]
     UseCallabck? _useCallback;
 
+    /// <summary>Counts the movements that had to be waited for.</summary>
     [NonSerialized]
-    int _uses;
+    int _waits;
 
     /// <summary>Turns to a place; forced, with the whole body and not with the head alone.</summary>
     public void LookAt(Vector3 point, bool forceRotate) => LookDir(Flat(point - Position), forceRotate);
@@ -43,7 +45,7 @@ public sealed partial class CharacterComponent
         WaitAnimation();
         _animation.SceneObject.GetOrAdd<CharacterAnimEvent>();
         _animation.SetTrigger(triggerName);
-        StartRoutine(EndUse(++_uses));
+        StartRoutine(EndUse(callback, _waits));
     }
 
     /// <summary>The hands have reached their aim.</summary>
@@ -59,6 +61,7 @@ public sealed partial class CharacterComponent
     public void WaitAnimation()
     {
         _waitAnimation = true;
+        _waits++;
         if (_hasWaitAnimation)
             SetAnimTrigger("WaitAnimation");
     }
@@ -71,13 +74,16 @@ public sealed partial class CharacterComponent
     }
 
     /// <summary>A blow may cut a movement short, whose end nobody tells then.</summary>
-    IEnumerator<Wait> EndUse(int use)
+    IEnumerator<Wait> EndUse(UseCallabck callback, int wait)
     {
-        yield return Wait.Seconds(LongestUse);
-        if (use != _uses)
-            yield break;
-        AnimReady();
-        OnUse();
+        yield return Wait.Seconds(ShortUse);
+        for (var end = Time.Now + LongestUse; _waitAnimation && wait == _waits && Time.Now < end;)
+            yield return Wait.NextFrame;
+        // By now the character may be waiting for something else.
+        if (wait == _waits)
+            AnimReady();
+        if (callback == _useCallback)
+            OnUse();
     }
 
     public void OnBattleEnd()
@@ -94,6 +100,8 @@ public sealed partial class CharacterComponent
     }
 
     public void OnCollectBattleExp(int exp) => Controller?.OnCollectBattleExp(exp);
+
+    public void OnCollectExp(int exp) => Controller?.OnCollectExp(exp);
 
     static Vector3 Flat(Vector3 offset) => offset with { Y = 0 };
 }

@@ -41,10 +41,14 @@ public sealed partial class CharacterComponent
         if (ToBattle && IsFreeToWalk)
             ToBattle = false;
         _moveSpeed = _moveSpeedDesired = 0;
-        if (!doAction)
-            return;
-        _running = false;
-        DoAction();
+        if (doAction)
+        {
+            _running = false;
+            DoAction();
+        }
+        // Whoever is about to strike keeps its eyes on the other.
+        if (Alive(mTarget))
+            LookAt(mTarget.TargetPosition, true);
     }
 
     /// <summary>Outside battles a path may lead straight over many cells; it ends on the next one in its direction.</summary>

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Zelk;
 
 public sealed partial class CharacterComponent
@@ -9,5 +11,15 @@ public sealed partial class CharacterComponent
             renderer.Enabled = visible;
         foreach (var light in SceneObject.GetAllInChildren<Light>(inactiveToo: true))
             light.Enabled = visible;
+    }
+
+    /// <summary>People look small on the map of the world.</summary>
+    public void SetScaleFactor(float factor) => SceneObject.LocalScale = new Vector3(factor);
+
+    /// <summary>Whether zones notice the character.</summary>
+    public void SetDetectCollision(bool value)
+    {
+        foreach (var body in SceneObject.GetAllInChildren<Body>())
+            body.Detection = value;
     }
 }

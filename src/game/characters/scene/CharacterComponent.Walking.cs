@@ -37,12 +37,7 @@ public sealed partial class CharacterComponent
         ResetCustomSpeed();
         var grid = Pathfinder.Instance;
         if (grid == null)
-        {
-            _path.Clear();
-            Position = pos;
-            ToIdle(true);
             return;
-        }
         Wakeup(false);
         var walked = HasPath;
         StopPath(false);
