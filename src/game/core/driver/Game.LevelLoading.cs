@@ -71,7 +71,10 @@ public sealed partial class Game
             if (list.Asset != null && list.Asset.Text.Length > 0)
                 Populate(stored, list.Asset.Text);
         }
-        _fogOfWar = LoadFogOfWar(visited ? level : "");
+        if (visited)
+            _fogOfWar = LoadFogOfWar(level);
+        else
+            FogOfWarClear(_fogOfWar);
         OnFoWChanged.Raise();
         entrance = Enter(entrance, left);
         GlobalEvents.PerformEvent(new LevelLoaded(level, entrance));
