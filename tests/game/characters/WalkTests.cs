@@ -105,5 +105,24 @@ public sealed class WalkTests : IDisposable
         Assert.Equal((0, 2, 1), (player.Character.AP, player._cell.X, player._cell.Y));
     }
 
+    [Fact]
+    public void Nobody_halts_at_the_border_of_a_cell()
+    {
+        var other = TestWorld.Character("Other");
+        other.Character.creatureProto = new CreatureProto();
+        other.Position = Center("0,2");
+        world.Test.App.RunFrames(1);
+        other.Cell();
+        (other.Character._inBattle, other.Character.AP) = (true, 9);
+        other.MoveTo(Center("4,2"), 0, false);
+        world.Test.App.RunFrames(30);
+        for (var before = other.Position; other.Path.Count > 0; before = other.Position)
+        {
+            world.Test.App.RunFrames(1);
+            Assert.True(before != other.Position || other.Path.Count == 0);
+        }
+        Assert.Equal((4, 2, 5), (other._cell.X, other._cell.Y, other.Character.AP));
+    }
+
     static Vector3 Center(string cell) => new((int.Parse(cell[..1]) * 2) + 1, 0, (int.Parse(cell[2..]) * 2) + 1);
 }

@@ -60,6 +60,37 @@ public sealed class CameraTests : IDisposable
     }
 
     [Fact]
+    public void A_key_frees_it_from_the_player_and_brings_it_back()
+    {
+        Play().Tap(KeyCode.L).Wait(2).Run();
+        world.Player.MoveTo(new Vector3(27, 0, 21), 0, true);
+        Run(600);
+        Assert.Equal(21, camera.Position.X, 0.15f);
+        Play().Tap(KeyCode.L).Wait(2).Run();
+        Assert.Equal(27, camera.Position.X, 0.15f);
+        world.Player.MoveTo(new Vector3(21, 0, 21), 0, true);
+        Run(600);
+        Assert.Equal(21, camera.Position.X, 0.15f);
+    }
+
+    [Fact]
+    public void Follows_each_turn_of_a_battle_and_the_player_again_after_it()
+    {
+        var stray = TestWorld.Character("Stray");
+        stray.Position = new Vector3(41, 0, 21);
+        Game.World.battle.InBattle = true;
+        camera.SetSnap(stray);
+        Run(200);
+        Assert.Equal(41, camera.Position.X, 0.15f);
+        Game.World.battle.EndBattle();
+        Run(200);
+        Assert.Equal(21, camera.Position.X, 0.15f);
+        world.Player.MoveTo(new Vector3(29, 0, 21), 0, true);
+        Run(700);
+        Assert.Equal(29, camera.Position.X, 0.15f);
+    }
+
+    [Fact]
     public void Turns_tilts_and_zooms_by_mouse_within_limits()
     {
         Play().MoveTo(new Vector2(600, 300)).Press(KeyCode.MouseRight).MoveTo(new Vector2(650, 300)).Release(KeyCode.MouseRight).Wait(60).Run();

@@ -81,6 +81,18 @@ public sealed class PointingTests : IDisposable
         Assert.Equal(0, Game.World.Player!.Selection.SelectedCount);
     }
 
+    [Fact]
+    public void A_tap_counts_again_after_one_that_the_interface_took()
+    {
+        Fight();
+        world.Player.Character.AP = 8;
+        hud.SetWaitState(new TeamMateBestTarget(world.Player));
+        Tap(new Vector3(25, 0, 21));
+        Assert.False(hud.HasWaitState);
+        Tap(new Vector3(25, 0, 21));
+        Assert.Equal(12, hud.cellMarker.GetHighlightedNode!.x);
+    }
+
     CharacterComponent Fight()
     {
         GlobalEvents.PerformEvent(new LevelLoaded("Yard", ""));

@@ -87,8 +87,8 @@ public sealed partial class CharacterComponent
             ToIdle(true);
         else if (IsBlocked(grid, _path[0]) && !IsBeingLeft(grid, _path[0]) && !ProcessDoorStop())
             Stop(false);
-        else if (IsPlayer)
-            // The player loses no frame at a cell's border.
+        else if (ToBattle || Character.AP >= PriceOf(_path[0]))
+            // On in the same frame: a stop at each border of a cell is seen as a limp.
             Approach(_path[0]);
     }
 

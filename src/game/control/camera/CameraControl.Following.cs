@@ -14,8 +14,9 @@ public sealed partial class CameraControl
     [NonSerialized]
     public bool _trackingDelay;
 
+    /// <summary>The view goes where the player's character goes, until the player frees it.</summary>
     [NonSerialized]
-    bool _requestSnapToPlayer;
+    bool _requestSnapToPlayer = true;
 
     /// <summary>Still on the way to somebody who stands by now.</summary>
     [NonSerialized]
@@ -36,17 +37,19 @@ public sealed partial class CameraControl
     /// <summary>Flies there.</summary>
     public void SetTargetPoint(Vector3 point) => (_targetPoint, _movingToFreePosition) = (point, true);
 
-    /// <summary>Follows somebody through a turn.</summary>
-    public void SetSnap(CharacterComponent cc)
-    {
-        _snapedCharacter = cc;
-        if (cc != Game.World.PlayerCharacter)
-            _requestSnapToPlayer = false;
-    }
+    public bool FollowsPlayer => _requestSnapToPlayer;
+
+    /// <summary>Follows somebody through a turn, whomever it follows otherwise.</summary>
+    public void SetSnap(CharacterComponent cc) => _snapedCharacter = cc;
 
     public void ResetSnapedCharacter() => _snapedCharacter = null;
 
-    public void RequestSnapToPlayer(bool value) => _requestSnapToPlayer = value;
+    public void RequestSnapToPlayer(bool value)
+    {
+        _requestSnapToPlayer = value;
+        if (!value)
+            ResetSnapedCharacter();
+    }
 
     public void InvalidateSnapPosition()
     {
@@ -81,10 +84,9 @@ public sealed partial class CameraControl
             SnapToPlayer(character, lerp: false);
             player.CameraSnap = _movingToFreePosition = _trackingDelay = false;
             _snapedCharacter = null;
-            _requestSnapToPlayer |= player.CameraAlwaysSnap;
         }
         var free = _movingToFreePosition;
-        if (character.HasDirectionalMove || _requestSnapToPlayer || _worldViewMode)
+        if (character.HasDirectionalMove || (_requestSnapToPlayer && _snapedCharacter == null) || _worldViewMode)
         {
             if (_pressedAWSD)
                 return jumps;
@@ -95,8 +97,8 @@ public sealed partial class CameraControl
         }
         else if (free)
             Fly();
-        else if (_snapedCharacter != null && !_pressedAWSD)
-            MoveToPoint(PlaceOf(_snapedCharacter), true);
+        else if (_snapedCharacter != null && !_pressedAWSD && MoveToPoint(PlaceOf(_snapedCharacter), true) && !Game.World.battle.InBattle)
+            _snapedCharacter = null;
         return jumps;
     }
 

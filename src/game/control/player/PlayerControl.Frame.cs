@@ -25,7 +25,7 @@ public sealed partial class PlayerControl
         Selection.Update();
         if (!LockInput && !CharacterComponent!.IsDead)
             ShowDestination();
-        if (InputManager.GetKeyUp(InputManager.Action.CameraLock) && !Game.World.HUD.HasModal)
+        if (InputManager.GetKeyUp(InputManager.Action.CameraLock) && !Game.World.HUD.HasModal && !Game.World.console.IsActive)
             SwitchCameraLock();
     }
 
@@ -69,8 +69,10 @@ public sealed partial class PlayerControl
 
     void SwitchCameraLock()
     {
-        cameraAlwaysSnap = !cameraAlwaysSnap;
-        if (Game.World.cameraControl is var camera && camera != null)
+        var camera = Game.World.cameraControl;
+        // What the camera does counts: it follows from the start, whatever was stored.
+        cameraAlwaysSnap = camera == null ? !cameraAlwaysSnap : !camera.FollowsPlayer;
+        if (camera != null)
             camera.RequestSnapToPlayer(cameraAlwaysSnap);
         CameraSnap = cameraAlwaysSnap;
         Preferences.Set(AlwaysSnapKey, CameraAlwaysSnap ? 1 : 0);

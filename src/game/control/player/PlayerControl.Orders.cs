@@ -62,6 +62,9 @@ public sealed partial class PlayerControl
         Selection.ClearSelection();
         Selection.ClearHighlight();
         Game.World.HUD.cellMarker.Clear();
+        // The last turn may have been that of somebody far off.
+        if (Game.World.cameraControl is var camera && camera != null && camera.FollowsPlayer)
+            camera.SetSnap(CharacterComponent);
     }
 
     static void Refuse(string key) => Game.World.Msg(true, key);

@@ -13,6 +13,8 @@ public sealed partial class GameInputProxy
     public void HandleInteract(bool isDown)
     {
         var menu = Hud.ContextMenu;
+        if (isDown)
+            _skipUp = false;
         if (isDown && menu.IsActive)
         {
             menu.Hide();

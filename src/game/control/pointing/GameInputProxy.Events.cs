@@ -33,8 +33,10 @@ public sealed partial class GameInputProxy
 
     public void OnTurnBegin()
     {
-        if (Hud.MoveJoystick.IsActive)
-            Hud.JoystickCursor.SetActive(true);
+        // Whoever points by hand has chosen nothing yet.
+        if (!Hud.MoveJoystick.IsActive)
+            return;
+        Hud.JoystickCursor.SetActive(true);
         MoveTargetPosition(Vector2.Zero);
     }
 

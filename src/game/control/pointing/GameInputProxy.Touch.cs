@@ -53,7 +53,7 @@ public sealed partial class GameInputProxy : IPointerDown, IPointerUp
         var camera = Camera.Main;
         if (Engine.Input.Touches.Count > 1 || Game.World.PlayerCharacter == null || camera == null)
             return;
-        (_isDown, _savedTargetPosition) = (true, _targetPosition);
+        (_isDown, _skipUp, _savedTargetPosition) = (true, false, _targetPosition);
         var hadStick = Hud.MoveJoystick.IsActive;
         Hud.CameraJoystick.DeactivateJoystick();
         if (hadStick)
