@@ -21,6 +21,8 @@ public sealed class PointingTests : IDisposable
         eye.Add<Camera>();
         eye.LookAt(new Vector3(23, 0, 23));
         hud = Game.World.HUD;
+        TestWorld.RingEntry(ContextMenuHUD.MenuType.Use, Vector2.UnitY);
+        TestWorld.RingEntry(ContextMenuHUD.MenuType.Info, -Vector2.UnitY);
         // Made when first asked for, and then it hears of the level.
         _ = hud.GameInput;
     }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Zelk.Engine;
 using Zelk.Engine.Tests;
 
@@ -63,5 +64,13 @@ public sealed class TestWorld : IDisposable
         component.SceneObject.Add<Animator>().Controller = App.Current.Assets.Load<AnimationController>("Animations/Standing");
         component.SetEntity(new Character { CharProto = new CharacterProto { Name = name } });
         return component;
+    }
+
+    /// <summary>An unseen entry for the ring of actions. Add all before the ring is first asked for anything.</summary>
+    public static void RingEntry(ContextMenuHUD.MenuType type, Vector2 direction)
+    {
+        var entry = new SceneObject(type.ToString(), Zelk.Game.World.HUD.ContextMenu.SceneObject);
+        entry.Add<RectNode>().AnchoredPosition = direction * 80;
+        entry.Add<UMenuBtnHUD>().menuType = type;
     }
 }

@@ -8,10 +8,6 @@ public static partial class GameInputActivityHelpers
     {
         if (!entity.CanUse())
             return;
-        if (entity is InteractiveComponent)
-            Game.World.Player!.DefultMenuAction = choice;
-        if (Hud.HasWaitState)
-            return;
         switch (entity)
         {
             case CharacterComponent character:
@@ -31,6 +27,8 @@ public static partial class GameInputActivityHelpers
 
     public static void HandleCharacterMenuChoise(MenuType choice, CharacterComponent character)
     {
+        if (Hud.HasWaitState)
+            return;
         switch (choice)
         {
             case MenuType.Use when UseAllowed():
@@ -49,11 +47,27 @@ public static partial class GameInputActivityHelpers
             case MenuType.Swing:
                 Player.GoAway(character);
                 break;
+            case MenuType.TeamMateTactic_Aggressive:
+                SetTactic(character, CharacterProto.AIBehavior.Aggressive);
+                break;
+            case MenuType.TeamMateTactic_Avoiding:
+                SetTactic(character, CharacterProto.AIBehavior.Avoiding);
+                break;
+            case MenuType.TeamMateTactic_Defence:
+                SetTactic(character, CharacterProto.AIBehavior.Defence);
+                break;
             case MenuType.TeamMateTactic_CapturePoint:
                 Hud.SetWaitState(new TeamMateCaputurePoint(character));
                 break;
             case MenuType.TeamMateTactic_BestTarget:
                 Hud.SetWaitState(new TeamMateBestTarget(character));
+                break;
+            case MenuType.TeamMateTactic_CombatMode_Close:
+                character.SetAiCloseCombatMode(true);
+                character.SwitchWeapon();
+                break;
+            case MenuType.TeamMateTactic_CombatMode_Range:
+                character.SetAiCloseCombatMode(false);
                 break;
             case MenuType.TeamMateTactic_SwitchWeapon:
                 character.SwitchWeapon();
@@ -63,6 +77,9 @@ public static partial class GameInputActivityHelpers
 
     public static void HandleInteractiveMenuChoise(MenuType choice, InteractiveComponent thing)
     {
+        Game.World.Player!.DefultMenuAction = choice;
+        if (Hud.HasWaitState)
+            return;
         if (choice == MenuType.Info)
         {
             thing.OnInfo();
@@ -74,6 +91,8 @@ public static partial class GameInputActivityHelpers
 
     public static void HandleLockerMenuChoise(MenuType choice, LockerComponent locker)
     {
+        if (Hud.HasWaitState)
+            return;
         if (choice == MenuType.Info)
             Describe(locker);
         else if (choice == MenuType.TeamMateHelp_Lockpick)
@@ -88,10 +107,18 @@ public static partial class GameInputActivityHelpers
 
     public static void HandleItemMenuChoise(MenuType choice, EntityComponent item)
     {
+        if (Hud.HasWaitState)
+            return;
         if (choice == MenuType.Info)
             Describe(item);
         else if (choice == MenuType.Use && UseAllowed())
             item.Use(Player);
+    }
+
+    static void SetTactic(CharacterComponent mate, CharacterProto.AIBehavior behavior)
+    {
+        mate.ResetAIBattleData();
+        mate.SetAIBehavior(behavior, true);
     }
 
     static void Describe(EntityComponent entity)

@@ -5,6 +5,8 @@ namespace Zelk.Input;
 
 public static partial class GameInputActivityHelpers
 {
+    const float HalfPerson = 1.8f;
+
     public static Params GetEntityMenuParams(EntityComponent component)
     {
         if (!component.CanUse())
@@ -25,6 +27,14 @@ public static partial class GameInputActivityHelpers
         }
     }
 
+    /// <summary>The point of the screen around which a menu leaves its target in sight.</summary>
+    public static Vector2 GetMenuPlace(EntityComponent entity)
+    {
+        var isUpright = entity is CharacterComponent { IsHuman: true, IsDead: false };
+        var place = Camera.Main!.WorldToScreen(entity.Position + new Vector3(0, isUpright ? HalfPerson : 1, 0));
+        return new Vector2(place.X, place.Y);
+    }
+
     public static Params GetEmptyMenuParams() => new() { DefaultSelect = MenuType.Stub };
 
     public static Params GetItemMenuParams(EntityComponent item) => new() { Mask = MenuType.Use | MenuType.Info, DefaultSelect = MenuType.Use };
@@ -39,7 +49,7 @@ public static partial class GameInputActivityHelpers
     public static Params GetLockerMenuParams(LockerComponent locker)
     {
         var more = locker.locker is not { lockLevel: not 0 } ? locker.CanClose() ? MenuType.Close : 0
-            : Game.World.GetAllTeamMates().Exists(x => x.IsHuman) ? MenuType.Lockpick | MenuType.TeamMateHelp_Lockpick
+            : Game.World.IsHumanTeamate ? MenuType.Lockpick | MenuType.TeamMateHelp_Lockpick
             : MenuType.Lockpick;
         return new() { Mask = MenuType.Use | MenuType.Info | more, DefaultSelect = MenuType.Use };
     }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using static Zelk.ContextMenuHUD;
 
 namespace Zelk.Input;
@@ -13,13 +12,10 @@ public static partial class GameInputActivityHelpers
     /// <summary>An aimed shot asks where to aim.</summary>
     static void Strike(ITargetable target)
     {
-        if (Player.Character.shotMode != ShotMode.Aimed || target is not CharacterComponent)
-        {
+        if (Player.Character.shotMode == ShotMode.Aimed && target is CharacterComponent character)
+            Hud.ContextMenu.Show(new() { Mask = BodyParts, DefaultSelect = MenuType.Aim_Torso }, part => Strike(target, part), GetMenuPlace(character), 0, true);
+        else
             Strike(target, MenuType.Aim_Torso);
-            return;
-        }
-        var place = Camera.Main!.WorldToScreen(target.TargetPosition + Vector3.UnitY);
-        Hud.ContextMenu.Show(new() { Mask = BodyParts, DefaultSelect = MenuType.Aim_Torso }, part => Strike(target, part), new Vector2(place.X, place.Y), 0, true);
     }
 
     static void Strike(ITargetable target, MenuType part)

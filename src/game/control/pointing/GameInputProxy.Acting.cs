@@ -71,7 +71,8 @@ public sealed partial class GameInputProxy
     {
         if (isDown && !PressEntity(entity))
             return false;
-        if (!isDown && !InBattle && !HasManualTarget && Hud.ContextMenu.IsActive)
+        // A ring that waits for a click stays, unless the press has gone on to one of its entries.
+        if (!isDown && !InBattle && !HasManualTarget && Hud.ContextMenu.IsActive && (!Hud.ContextMenu.ShowOnClick || Hud.ContextMenu.HasChoice))
             Hud.ContextMenu.Hide();
         Hud.highlightedMovePoint.SetActive(false);
         return true;
@@ -116,8 +117,7 @@ public sealed partial class GameInputProxy
         if (entries.Mask == MenuType.None)
             return;
         var isBody = InBattle && IsSelectedDead;
-        var place = Camera.Main!.WorldToScreen(entity.Position + Vector3.UnitY);
-        Hud.ContextMenu.Show(entries, HandleChoise, new Vector2(place.X, place.Y), isBody ? BodyMenuDelay : MenuDelay, !isBody && (HasManualTarget || InBattle));
+        Hud.ContextMenu.Show(entries, HandleChoise, GameInputActivityHelpers.GetMenuPlace(entity), isBody ? BodyMenuDelay : MenuDelay, !isBody && (HasManualTarget || InBattle));
     }
 
     void HandleChoise(MenuType choice)

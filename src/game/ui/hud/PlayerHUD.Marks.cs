@@ -16,12 +16,6 @@ public sealed partial class PlayerHUD
 
     ScanEffect? _scanEffect;
 
-    [NonSerialized]
-    ContextMenuHUD? contextMenu;
-
-    public ContextMenuHUD ContextMenu =>
-        contextMenu == null ? contextMenu = new SceneObject("ContextMenu", SceneObject).Add<ContextMenuHUD>() : contextMenu;
-
     public void SetHighlightLoot(bool isHighlighted) => Game.World.Player?.SetHighlightLoot(isHighlighted);
 
     public void ResetHighlightButton()

@@ -15,6 +15,7 @@ public sealed partial class PlayerHUD
         Part(ref Barter);
         Part(ref moveItem);
         Part(ref pinMenu);
+        Part(ref ContextMenu);
         Part(ref m_BombTimer);
         Part(ref m_Memo);
         Part(ref m_Whoop);

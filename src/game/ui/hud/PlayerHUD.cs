@@ -15,6 +15,7 @@ public sealed partial class PlayerHUD : Component
     public BarterHUD Barter = null!;
     public MoveItemHUD moveItem = null!;
     public PinMenuHUD pinMenu = null!;
+    public ContextMenuHUD ContextMenu = null!;
     public BombTimerHUD m_BombTimer = null!;
     public MemoHUD m_Memo = null!;
     public SceneObject m_Menu = null!;
@@ -56,7 +57,7 @@ public sealed partial class PlayerHUD : Component
     {
         AddMissing();
         _canvasesStackedSwitcher.Init(_canvasesSwitcher);
-        foreach (var window in new Component[] { Inventory, Dialog, Barter, moveItem, pinMenu, m_BombTimer, m_Memo })
+        foreach (var window in new Component[] { Inventory, Dialog, Barter, ContextMenu, moveItem, pinMenu, m_BombTimer, m_Memo })
             window.SceneObject.SetActive(false);
         m_Menu.SetActive(false);
         m_LoadingSplash.Enabled = m_LoadingSplashPicture.Enabled = m_LoadingSplashText.Enabled = m_LoadingSplashCenterText.Enabled = false;
