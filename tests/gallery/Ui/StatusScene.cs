@@ -5,11 +5,11 @@ using Zelk.Engine;
 namespace Zelk.Gallery;
 
 /// <summary>The play screen of somebody who is not well: conditions, the Geiger counter in a hot place, the clock.</summary>
-public sealed class StatusScene : GalleryScene
+public class StatusScene : GalleryScene
 {
     static readonly Vector3 Middle = new(21, 0, 21);
 
-    CharacterComponent player = null!;
+    protected CharacterComponent player = null!;
 
     public override void Build()
     {
@@ -42,11 +42,31 @@ public sealed class StatusScene : GalleryScene
     static IEnumerable<string> Lines() =>
         App.Current.Scene.FindFirst<StatusHUD>()!.SceneObject.Children.Where(x => x.Active).Select(x => x.GetInChildren<Label>()!.Text);
 
-    IEnumerator<Wait> Begin()
+    protected virtual IEnumerator<Wait> Begin()
     {
         yield return Wait.NextFrame;
         player.Character.Radiation!.Value = 600;
         player.Character.Toxic!.Value = 700;
         player.BeginEffect(App.Current.Assets.Load<EffectProto>("Entities/Effect/moonshine")!, null);
+    }
+}
+
+/// <summary>On the road: the dials of the car take the Geiger counter's place.</summary>
+public sealed class DrivingScene : StatusScene
+{
+    public override void Check()
+    {
+        App.Current.RunFrames(90);
+        Assert.Equal((true, false), (App.Current.Scene.Find("Vehicle") != null, App.Current.Scene.Find("Geiger") != null));
+        var dials = App.Current.Scene.Find("Vehicle")!;
+        Assert.Equal("0123.4", dials.Find("Speed/Distance")!.Get<Label>()!.Text);
+    }
+
+    protected override IEnumerator<Wait> Begin()
+    {
+        yield return Wait.NextFrame;
+        player.Character.Toxic!.Value = 300;
+        Game.World.Vehicle = new Game.VehicleData { drive = true, fuel = 9, distance = 1234 };
+        Game.World.cameraControl!.WorldViewMode = true;
     }
 }

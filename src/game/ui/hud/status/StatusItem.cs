@@ -26,13 +26,13 @@ public sealed class StatusItem : Component
         set => _width = value;
     }
 
-    /// <summary>An empty line is not seen, but keeps its width free.</summary>
+    /// <summary>An empty line keeps its width free and nothing else.</summary>
     public string Text
     {
         set
         {
             if (Get<LayoutItem>() is var item && item != null)
-                item.MinWidth = _width;
+                (item.MinWidth, item.Height) = (_width, value.Length > 0 ? -1 : 0);
             if (Get<Graphic>() is var plate && plate != null)
                 plate.Color = value.Length > 0 ? Color.White : Color.Clear;
             _text.Text = value;
