@@ -48,4 +48,15 @@ public sealed class RelationTests : IDisposable
         read.Deserialize(JParser.Parse(node.ToString()));
         Assert.Equal((30, 5, 0), (read.Get("wolves", "traders"), read.Get("wolves", "camp"), read.Get("wolves", "player")));
     }
+
+    [Fact]
+    public void Those_who_were_there_before_a_new_game_keep_their_faction()
+    {
+        var current = Game.World.relationship;
+        var wolf = new Character { fraction = "wolves" };
+        current.Reset();
+        current.Set("camp", "player", 100);
+        current.Set("wolves", "player", 0);
+        Assert.Equal((current.GetFractionIndex("wolves"), true), (wolf.FractionIdx, wolf.IsEnemy(Relationship.PlayerFractionIdx)));
+    }
 }

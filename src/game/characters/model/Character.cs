@@ -7,6 +7,11 @@ public sealed partial class Character : Behavior, ICharacterProtoStatsProvider
 {
     readonly CharacterFinalStats _stats;
     string _fraction = "";
+    int fractionIdx;
+
+    /// <summary>The numbering that the faction's number is from; 0 before it has one.</summary>
+    int numbering;
+
     int _relationship = 100;
     CharacterResults? _results;
 
@@ -44,7 +49,16 @@ public sealed partial class Character : Behavior, ICharacterProtoStatsProvider
     public CharacterResults results => _results ??= new CharacterResults();
 
     /// <summary>The number of the faction in the world's relations; 0 is the player's, -1 none.</summary>
-    public int FractionIdx { get; set; }
+    public int FractionIdx
+    {
+        get
+        {
+            if (numbering != 0 && Game.World != null && numbering != Game.World.relationship.Numbering)
+                FractionIdx = Game.World.relationship.GetFractionIndex(_fraction);
+            return fractionIdx;
+        }
+        set => (fractionIdx, numbering) = (value, Game.World.relationship.Numbering);
+    }
 
     public string fraction
     {

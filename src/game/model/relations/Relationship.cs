@@ -12,8 +12,13 @@ public sealed partial class Relationship
 
     const string _playerFraction = "player";
 
+    static int numberings;
+
     readonly List<string> _fractions = [_playerFraction];
     readonly Dictionary<int, FractionRelationData> _relationMap = [];
+
+    /// <summary>Changes whenever the factions are numbered anew, and so tells whether a number that was kept still counts.</summary>
+    public int Numbering { get; private set; } = ++numberings;
 
     /// <summary>The key of a pair, whichever is named first.</summary>
     public static int FractionsHash(int a, int b)
@@ -101,6 +106,7 @@ public sealed partial class Relationship
         _fractions.Clear();
         _fractions.Add(_playerFraction);
         _relationMap.Clear();
+        Numbering = ++numberings;
     }
 
     public readonly record struct FractionRelationData(int relation, int fractionA, int fractionB);
