@@ -25,6 +25,9 @@ public sealed partial class PlayerControl
         Selection.Update();
         if (!LockInput && !CharacterComponent!.IsDead)
             ShowDestination();
+        // An attack is paid for when it begins, while a turn goes on only after it.
+        if (Game.World.battle.IsPlayerOwnTurn.Value && !CharacterComponent!.IsMoving)
+            OnTurnUpdate();
         if (InputManager.GetKeyUp(InputManager.Action.CameraLock) && !Game.World.HUD.HasModal && !Game.World.console.IsActive)
             SwitchCameraLock();
     }
