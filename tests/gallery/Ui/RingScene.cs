@@ -32,6 +32,23 @@ public sealed class RingScene : GalleryScene
         Page.Play().Release(KeyCode.MouseLeft).Wait(2).Run();
         Assert.False(Menu.IsShown);
         Assert.Equal(before + 1, Game.World.HUD.Log.Lines.Count);
+        foreach (var corner in new[] { Vector2.Zero, Screen.Size })
+            StaysOnScreen(corner);
+    }
+
+    /// <summary>A click beside the ring closes it.</summary>
+    static void StaysOnScreen(Vector2 place)
+    {
+        Menu.Show(new() { Mask = ContextMenuHUD.MenuType.Dialog | ContextMenuHUD.MenuType.Info, DefaultSelect = ContextMenuHUD.MenuType.Dialog }, _ => Assert.Fail("Nothing was chosen."), place, 0, true);
+        App.Current.RunFrames(20);
+        var corners = new Vector3[4];
+        foreach (var part in Menu.SceneObject.GetAllInChildren<RingPart>())
+        {
+            part.Rect.GetCorners(corners);
+            Assert.All(corners, x => Assert.True(x.X >= 0 && x.Y >= 0 && x.X <= Screen.Size.X && x.Y <= Screen.Size.Y));
+        }
+        Page.Play().Click(Screen.Size / 2).Run();
+        Assert.False(Menu.IsShown);
     }
 
     IEnumerator<Wait> Look()

@@ -70,6 +70,15 @@ public sealed partial class ContextMenuHUD : IPointerDown, IDrag, IEndDrag
         _selectedButton = null;
     }
 
+    /// <summary>The player wants none of it, nor the target.</summary>
+    public void Dismiss()
+    {
+        var input = Game.World.HUD.GameInput;
+        input.CancelMenu();
+        input.SelectEntity(null);
+        input.UpdateCellMarker();
+    }
+
     public void OnPointerDown(PointerEvent e)
     {
         if (ShowOnClick)
@@ -95,10 +104,7 @@ public sealed partial class ContextMenuHUD : IPointerDown, IDrag, IEndDrag
         if (way.Length() > Pushed)
             PointAt(way);
         if (InputManager.GetKeyDown(InputManager.Action.Close))
-        {
-            Cancel();
-            Hide();
-        }
+            Dismiss();
         else if (InputManager.GetKeyDown(InputManager.Action.Confirm))
             Hide();
     }
