@@ -11,6 +11,8 @@ if (args is ["--list"])
 
 DataTypes.Add(typeof(GalleryScene).Assembly);
 DataTypes.Add(typeof(Zelk.Game).Assembly);
+if (args is ["--pictures", var folder])
+    return TakeAll(new WindowHost("Vessaro gallery"), folder);
 var (name, picture) = args switch
 {
     [] => ("", ""),
@@ -24,7 +26,7 @@ if (name.Contains('/'))
 var at = name.Length == 0 ? 0 : Array.FindIndex(scenes, x => x.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
 if (at < 0)
 {
-    Console.Error.WriteLine($"There is no scene '{name}'. Usage: gallery [--list | NAME [--picture FILE]], where NAME is a scene or a template such as UI/Widgets/Button");
+    Console.Error.WriteLine($"There is no scene '{name}'. Usage: gallery [--list | --pictures FOLDER | NAME [--picture FILE]], where NAME is a scene or a template such as UI/Widgets/Button");
     return 2;
 }
 
@@ -34,6 +36,15 @@ if (picture.Length > 0)
 while (at >= 0)
     at = Show(host, scenes, at);
 return 0;
+
+// One window serves all scenes; each has a running game of its own.
+static int TakeAll(WindowHost host, string folder)
+{
+    var plain = 0;
+    foreach (var scene in GalleryScene.All())
+        plain += TakePicture(host, scene, Path.Combine(folder, scene.Name + ".png"));
+    return plain;
+}
 
 static int TakePicture(WindowHost host, GalleryScene scene, string file)
 {
