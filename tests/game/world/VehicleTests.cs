@@ -47,4 +47,33 @@ public sealed class VehicleTests : IDisposable
         var van = Assert.Single(App.Current.Scene.Roots, x => x.Name == "PlayerVehicle");
         Assert.Equal((0.25f, false, World.GetWorldMapName), (van.LocalScale.X, World.IsDriveVehicle, World.Vehicle.location));
     }
+
+    /// <summary>Ahead it drives right off, and beside it turns. What lies behind is reached by backing up first.</summary>
+    [Theory]
+    [InlineData(3, 7, false)]
+    [InlineData(7, 3, false)]
+    [InlineData(3, 0, true)]
+    public void On_the_map_it_follows_curves(int x, int y, bool backsUp)
+    {
+        World.AddVehicle("Van");
+        (World.Vehicle!.drive, World.Vehicle.fuel) = (true, 20);
+        World.cameraControl = new SceneObject("Camera").Add<CameraControl>();
+        World.cameraControl.WorldViewMode = true;
+        var (driver, goal) = (world.Player, new Vector3((x * 2) + 1, 0, (y * 2) + 1));
+        driver.Position = new Vector3(7, 0, 7);
+        driver.Cell();
+        driver.MoveTo(goal, 0, true);
+        var (fastest, backwards, before) = (0f, false, driver.Position);
+        for (var i = 0; i < 600 && driver.HasPath; i++)
+        {
+            world.Test.App.RunFrames(1);
+            fastest = Math.Max(fastest, World.VehicleCurrentSpeed);
+            backwards |= Vector3.Dot(driver.Position - before, driver.SceneObject.Forward) < -0.01f;
+            before = driver.Position;
+        }
+        Assert.Equal((false, backsUp), (driver.HasPath, backwards));
+        Assert.Equal(0, Vector3.Distance(goal, driver.Position), 0.2f);
+        Assert.InRange(World.Vehicle.fuel, 19, 19.99f);
+        Assert.True(fastest > 0.1f);
+    }
 }

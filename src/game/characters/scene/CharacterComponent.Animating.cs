@@ -74,7 +74,7 @@ public sealed partial class CharacterComponent
         if (!_preventRotation && !_dead)
         {
             var rotation = SceneObject.Rotation;
-            if (InWorldView && Game.World.IsDriveVehicle)
+            if (Drives)
                 SceneObject.Rotation = _destinationOrientation;
             else if (!_waitAnimation && _animParamRotationSpeed.IsValid() && _moveSpeed <= SlowestWalk && !InBattle)
             {

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Zelk;
 
 public sealed partial class CharacterComponent
@@ -17,5 +19,15 @@ public sealed partial class CharacterComponent
         _headLookTargetWeight = 0;
         if (_headLook is not null)
             _headLook.Weight = 0;
+    }
+
+    /// <summary>For the console: shoves a fallen body.</summary>
+    public void RagdollDebugForce(Vector3 force)
+    {
+        if (_animation != null)
+            _animation.Enabled = false;
+        if (_skeleton != null && _skeleton.HipsLink is var hips && hips != null && hips.Get<Body>() is var body && body != null)
+            body.Push(force);
+        Log.Info($"RagdollDebugForce:{force}");
     }
 }

@@ -39,6 +39,8 @@ public sealed partial class CharacterComponent
     {
         if (IsDead)
             return;
+        if (IsPlayer)
+            Coast();
         var grid = Pathfinder.Instance;
         if (!HasPath || grid == null)
         {
@@ -96,6 +98,8 @@ public sealed partial class CharacterComponent
     {
         _destinationOrientation = Rotations.Look(Flat(_destinationPosition - Position));
         var next = Maths.Toward(Position, _destinationPosition, _moveSpeed * GetSpeedMultiplier * _moveMultiplier * Time.Delta);
+        if (Drives && IsPlayer)
+            ProcessVehicleMovement(ref next);
         if (!InWorldView && !InMainMenu && grid.FindNode(next) is { walkable: true } ground)
             next.Y = Maths.Toward(next.Y, ground.yCoord, ClimbSpeed * Time.Delta);
         Position = next;

@@ -39,6 +39,8 @@ public sealed partial class CharacterComponent
         _destinationPosition = Position + way;
         var step = MathF.Min(LongestStickStep, _moveSpeed * GetSpeedMultiplier * _moveMultiplier * Time.Delta);
         var next = CheckCollision(Position, Maths.Toward(Position, _destinationPosition, step));
+        if (Drives)
+            CountDriving(DrivenStep);
         if (grid.FindNode(Position) is not { } own || grid.FindNode(next) is not { } target || !CanPlayerPass(own, target, GetPathId(), true))
         {
             ToIdle(true);

@@ -16,6 +16,8 @@ public sealed partial class CharacterComponent
     /// <summary>People look small on the map of the world.</summary>
     public void SetScaleFactor(float factor) => SceneObject.LocalScale = new Vector3(factor);
 
+    public static void MoveToLayer(SceneObject root, int layer) => root.SetLayerInChildren(layer);
+
     /// <summary>Whether zones notice the character.</summary>
     public void SetDetectCollision(bool value)
     {
