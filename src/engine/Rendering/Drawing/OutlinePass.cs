@@ -20,7 +20,7 @@ sealed unsafe class OutlinePass
         GlState.SetDepthTests(false);
         // Marked things are small: the rest of the picture is left alone.
         Gl.Enable(GlName.ScissorTest);
-        Gl.Scissor((int)low.X - margin, (int)low.Y - margin, Math.Max((int)(high.X - low.X) + (margin * 2), 1), Math.Max((int)(high.Y - low.Y) + (margin * 2), 1));
+        Limit(margin);
         Gl.ClearColor(0, 0, 0, 0);
         Gl.Clear(GlName.ColorBit);
         view.DrawOutlines();
@@ -29,9 +29,15 @@ sealed unsafe class OutlinePass
         GlState.SetBlending((BlendFactor.SourceAlpha, BlendFactor.OneMinusSourceAlpha));
         var program = rim.Program();
         program.Use();
-        program.Set("uTexel", new Vector4(1f / output.Width, 1f / output.Height, MathF.Max(Width * output.Height / 720, 1), 0));
+        var width = MathF.Max(Width * output.Height / 720, 1);
+        program.Set("uTexel", new Vector4(1f / output.Width, 1f / output.Height, width, 0));
+        // The line looks this far around itself, and beyond the cleared part lies what earlier frames left.
+        Limit(margin - (int)width - 2);
         TextureUnits.Bind("uMask", mask.Color);
         ScreenTriangle.Draw();
         Gl.Disable(GlName.ScissorTest);
+
+        void Limit(int around) =>
+            Gl.Scissor((int)low.X - around, (int)low.Y - around, Math.Max((int)(high.X - low.X) + (around * 2), 1), Math.Max((int)(high.Y - low.Y) + (around * 2), 1));
     }
 }
