@@ -42,6 +42,29 @@ public sealed class ClipTests : IDisposable
         Assert.Equal(hit, world.Heard.Any(x => x.StartsWith("Man_Hit", StringComparison.Ordinal)));
     }
 
+    /// <summary>The barrel flashes once for each cartridge, whether they hit or not.</summary>
+    [Theory]
+    [InlineData("Carbine", 4, 30)]
+    [InlineData("Carbine", 3, 3)]
+    [InlineData("Rattler", 7, 60)]
+    [InlineData("Shotgun", 2, 2)]
+    public void Every_shot_of_a_burst_is_seen(string name, int shots, int loaded)
+    {
+        Arm(name);
+        var weapon = player.Character.Weapon!;
+        (weapon.Ammo.Count, weapon.shotMode, player.Character.AP) = (loaded, ShotMode.Burst, 20);
+        victim.Character.HP = 1000;
+        player.SceneObject.LookAt(victim.Position);
+        Assert.Equal(AttackResult.Done, player.Attack(victim, Aim.Torso));
+        var flashes = new HashSet<int>();
+        for (var i = 0; i < 150; i++)
+        {
+            world.Run(0.02);
+            flashes.UnionWith(App.Current.Scene.Roots.Where(x => x.Name == "MuzzleFlash").Select(x => x.Id));
+        }
+        Assert.Equal((shots, loaded - shots, false), (flashes.Count, weapon.Ammo.Count, player.InWaitAnimation));
+    }
+
     [Theory]
     [InlineData(AimStepMode.Walk, 2, "Default", "Wood")]
     [InlineData(AimStepMode.Run, 2, "Default", "")]

@@ -32,7 +32,7 @@ public sealed class CentralPanelHUD : Component
     public void UpdateState(CharacterComponent cc, bool inBattle)
     {
         var character = cc.Character;
-        ShowHealth(character.HP, character.Stats.HitPoints);
+        ShowHealth(Math.Max(character.HP, 0), character.Stats.HitPoints);
         if (cc.DodgeClass is var dodge && dodge != _currentDodgeClass)
         {
             _currentDodgeClass = dodge;
