@@ -15,6 +15,7 @@ public sealed class CircleSavesController : Component
     /// <summary>Seconds of real time.</summary>
     float _timeout = 60;
 
+    /// <summary>Behind those that players fill themselves.</summary>
     List<int> _slots = [41, 42, 43];
 
     [NonSerialized]

@@ -76,7 +76,7 @@ public sealed partial class PlayerHUD
         static void Save(Game world)
         {
             if (world.GetGameDifficult == Game.GameDifficult.Survive)
-                SaveGameLogic.SaveGame(world, -2, false);
+                SaveGameLogic.SaveGame(world, CircleSavesController.SurviveSlot, false);
             else if (SaveGameLogic.SaveGame(world, -1, false))
                 world.Msg(true, "notification.autosaved");
         }
