@@ -72,6 +72,15 @@ public sealed class PointingTests : IDisposable
     }
 
     [Fact]
+    public void A_quick_tap_on_somebody_brings_the_player_there()
+    {
+        var other = Meet();
+        other.Character.creatureProto = new CreatureProto();
+        Tap(other.Position);
+        Assert.Equal((true, false), (world.Player.HasPath, other.HasPath));
+    }
+
+    [Fact]
     public void An_enemy_is_marked_by_the_first_tap_and_nobody_walks_into_it()
     {
         var stray = Fight();
@@ -95,13 +104,19 @@ public sealed class PointingTests : IDisposable
         Assert.Equal(12, hud.cellMarker.GetHighlightedNode!.x);
     }
 
-    CharacterComponent Fight()
+    static CharacterComponent Meet()
     {
         GlobalEvents.PerformEvent(new LevelLoaded("Yard", ""));
         var stray = TestWorld.Character("Stray");
         stray.Position = new Vector3(27, 0, 27);
         stray.SceneObject.Add<BoxCollider>().Size = new Vector3(1, 3, 1);
         stray.Cell();
+        return stray;
+    }
+
+    CharacterComponent Fight()
+    {
+        var stray = Meet();
         Game.World.battle.ToBattle(world.Player, false);
         Game.World.battle.ToBattle(stray, false);
         stray.Character.fraction = "strays";

@@ -33,7 +33,8 @@ public static partial class GameInputActivityHelpers
         {
             case MenuType.Use when UseAllowed():
             case MenuType.Dialog:
-                character.Use(Player);
+                // Of people, the one who acts is asked.
+                Player.Use(character);
                 break;
             case MenuType.Steal:
                 Game.World.Player!.stealInteractive = character;
