@@ -22,6 +22,7 @@ public sealed class PointingTests : IDisposable
         eye.LookAt(new Vector3(23, 0, 23));
         hud = Game.World.HUD;
         TestWorld.RingEntry(ContextMenuHUD.MenuType.Use, Vector2.UnitY);
+        TestWorld.RingEntry(ContextMenuHUD.MenuType.Dialog, Vector2.UnitX);
         TestWorld.RingEntry(ContextMenuHUD.MenuType.Info, -Vector2.UnitY);
         // Made when first asked for, and then it hears of the level.
         _ = hud.GameInput;
@@ -110,6 +111,7 @@ public sealed class PointingTests : IDisposable
         var stray = TestWorld.Character("Stray");
         stray.Position = new Vector3(27, 0, 27);
         stray.SceneObject.Add<BoxCollider>().Size = new Vector3(1, 3, 1);
+        stray.ResetCachedColliders();
         stray.Cell();
         return stray;
     }
