@@ -62,6 +62,7 @@ public abstract class TargetableComponent : EntityComponent, ITargetable
         _targetInfo.SetHP(hitPoints - damage);
         _targetInfo.SetCTH(player.CharacterComponent.ChanceToHit(this, 0, false));
         _targetInfo.SetTargetPosition(Position);
+        _targetInfo.SetHpInfoSize(player.Selection.HasSelection(this));
     }
 
     public void CleanTargetInfo()

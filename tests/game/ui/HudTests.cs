@@ -148,6 +148,29 @@ public sealed class HudTests : IDisposable
         Assert.Equal(new Vector3(-0.27f, 0.373f, 0), plate.SceneObject.Find("Face/Chance")!.LocalPosition);
     }
 
+    [Fact]
+    public void Plates_of_a_crowd_make_way_for_each_other()
+    {
+        var camera = new SceneObject("Eye") { Position = new Vector3(0, 25, -15), Rotation = Rotations.Euler(60, 0, 0) }.Add<CameraControl>();
+        (camera.Enabled, camera._distance) = (false, 30);
+        Game.World.cameraControl = camera;
+        var plates = new List<TargetInfoHUD>();
+        foreach (var x in new[] { 0, 2, 1, 20 })
+        {
+            var plate = hud.GetTargetInfoPool.GetFreeTargetInfo()!;
+            plate.Init(Mode.CharacterHP, 20, 0, PlayerHUD.DefaultTargetInfoEnemyColor);
+            plate.SetTargetPosition(new Vector3(x, 0, 0));
+            plates.Add(plate);
+        }
+        app.RunFrames(5);
+        float[] heights = [.. plates.Select(x => x.SceneObject.Find("Face")!.LocalPosition.Y)];
+        Assert.Equal((0, 0), (heights[0], heights[3]));
+        Assert.True(heights[1] > 0.7f && heights[2] > heights[1] + 0.7f);
+        hud.GetTargetInfoPool.Release(plates[0]);
+        app.RunFrames(120);
+        Assert.Equal(0, plates[1].SceneObject.Find("Face")!.LocalPosition.Y, 0.01f);
+    }
+
     static string Text(TargetInfoHUD plate, string part) => plate.SceneObject.Find("Face/" + part)!.Get<Label>()!.Text;
 
     static int Stars(TargetInfoHUD plate) => plate.SceneObject.Find("Face/Chance/Below")!.Children.Count(x => x.Name.StartsWith("Star", StringComparison.Ordinal) && x.Active);

@@ -49,5 +49,7 @@ public sealed partial class CharacterComponent
     {
         if (IsHuman && Character.Weapon is { Prototype: var proto } weapon && proto != null && !proto.IsUnarmed)
             _targetInfo!.SetWeaponInfo(proto.Name, weapon.Ammo.Count, proto.AmmoCapacity, selected);
+        else
+            _targetInfo!.SetWeaponInfo("", 0, 0, false);
     }
 }

@@ -45,7 +45,8 @@ public sealed partial class TargetInfoHUD : Component
     public void Init(Mode mode, int maxHP, int power, Color barColor)
     {
         ChooseTexts();
-        (_mode, toEnlarge, _alpha, _elements.Alpha) = (mode, false, 0, 0);
+        shownWeapon = default;
+        (_mode, toEnlarge, _alpha, _elements.Alpha, arriving) = (mode, false, 0, 0, ArrivalFrames);
         SetMaxHP(maxHP);
         SetPower(power);
         SceneObject.SetActive(true);

@@ -1,0 +1,43 @@
+using System.Numerics;
+
+namespace Zelk;
+
+/// <summary>Where a plate lies in the picture, and how far it has made way for others.</summary>
+public sealed partial class TargetInfoHUD
+{
+    const float Gap = 0.06f;
+    const float RiseSpeed = 8;
+    const int ArrivalFrames = 2;
+
+    /// <summary>One metre of the plate, as the camera sees it.</summary>
+    [NonSerialized]
+    float metre;
+
+    [NonSerialized]
+    float risen;
+
+    /// <summary>Frames until it has found its place; it doesn't glide there.</summary>
+    [NonSerialized]
+    int arriving;
+
+    /// <summary>As the camera sees it, from a metre away.</summary>
+    internal (float Left, float Bottom, float Right, float Top) Place { get; private set; }
+
+    internal void Measure(SceneObject eye)
+    {
+        var away = SceneObject.Position - eye.Position;
+        var depth = Math.Max(Vector3.Dot(away, eye.Forward), 0.1f);
+        metre = SceneObject.LocalScale.X / depth;
+        var corner = new Vector2(Vector3.Dot(away, eye.Right), Vector3.Dot(away, eye.Up)) / depth + (_board.Rect.AnchoredPosition * metre);
+        var size = ((_board.Rect.Size * _board.SceneObject.LocalScale.X) + new Vector2(Gap)) * metre;
+        Place = (corner.X - size.X, corner.Y - size.Y, corner.X, corner.Y);
+    }
+
+    internal void Rise(float distance)
+    {
+        Place = Place with { Bottom = Place.Bottom + distance, Top = Place.Top + distance };
+        var share = arriving-- > 0 ? 1 : Math.Min(RiseSpeed * Time.Delta, 1);
+        risen += ((distance / metre) - risen) * share;
+        _elements.SceneObject.LocalPosition = new Vector3(0, risen, 0);
+    }
+}
