@@ -30,13 +30,20 @@ public sealed class OrdersScene : GalleryScene
     {
         App.Current.RunFrames(120);
         Assert.Equal((true, 6), (Menu.IsShown, Menu.SceneObject.GetAllInChildren<UMenuBtnHUD>().Count));
-        Page.Play().Tap(KeyCode.Return).Run();
+        PlayByPad(x => x.Push(InputAxis.LeftStickX, 1).Wait(2).Push(InputAxis.LeftStickX, 0).Push(InputAxis.LeftStickY, -1).Wait(2).Push(InputAxis.LeftStickY, 0).Tap(KeyCode.GamepadA));
         Assert.Same(mate, Game.World.HUD.WaitStateCaptureCharacter);
         var at = Camera.Main!.WorldToScreen(new Vector3(11, 0, 13));
         // The first click marks the cell.
         Page.Play().Click(new Vector2(at.X, at.Y)).Wait(2).Click(new Vector2(at.X, at.Y)).Wait(2).Run();
         Assert.False(Game.World.HUD.HasWaitState);
         Assert.Equal(Pathfinder.Instance!.FindNode(new Vector3(11, 0, 13))!.ID, mate.AiCapturePointID);
+    }
+
+    static void PlayByPad(Func<InputScript, InputScript> play)
+    {
+        InputManager.SetInputType(InputType.Xbox);
+        play(Page.Play()).Run();
+        InputManager.SetInputType(InputType.KeyMouse);
     }
 
     IEnumerator<Wait> Order()
