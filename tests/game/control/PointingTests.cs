@@ -1,6 +1,7 @@
 using System.Numerics;
 using Xunit;
 using Zelk.Engine;
+using static Zelk.ContextMenuHUD;
 
 namespace Zelk.Tests;
 
@@ -21,9 +22,8 @@ public sealed class PointingTests : IDisposable
         eye.Add<Camera>();
         eye.LookAt(new Vector3(23, 0, 23));
         hud = Game.World.HUD;
-        TestWorld.RingEntry(ContextMenuHUD.MenuType.Use, Vector2.UnitY);
-        TestWorld.RingEntry(ContextMenuHUD.MenuType.Dialog, Vector2.UnitX);
-        TestWorld.RingEntry(ContextMenuHUD.MenuType.Info, -Vector2.UnitY);
+        foreach (var type in new[] { MenuType.Use, MenuType.Dialog, MenuType.Info, MenuType.Aim_Head, MenuType.Aim_Legs })
+            TestWorld.RingEntry(type, Vector2.UnitY);
         // Made when first asked for, and then it hears of the level.
         _ = hud.GameInput;
     }
@@ -103,6 +103,25 @@ public sealed class PointingTests : IDisposable
         Assert.False(hud.HasWaitState);
         Tap(new Vector3(25, 0, 21));
         Assert.Equal(12, hud.cellMarker.GetHighlightedNode!.x);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_first_aimed_shot_may_be_chosen_by_sliding_or_by_a_click(bool slides)
+    {
+        world.Proto("Weapon", "Gun", "WeaponProto", "\"ammo\": \"Entities/Ammo/Fallback\", \"ammoCapacity\": 4, \"aimed\": { \"aP\": 4, \"range\": 30, \"shots\": 1 }");
+        var (player, stray) = (world.Player.Character, Meet());
+        stray.Character.fraction = "strays";
+        stray.Character.SetRelationship(0);
+        player.MainItem[0] = world.Make<Weapon>("Weapon", "Gun");
+        (player.shotMode, player.AP) = (ShotMode.Aimed, 9);
+        Press(stray.Position);
+        Assert.True(hud.ContextMenu.IsShown);
+        if (slides)
+            hud.ContextMenu.SetSelected(MenuType.Aim_Head, true);
+        Release();
+        Assert.Equal((!slides, slides), (hud.ContextMenu.IsShown, Game.World.battle.InBattle));
     }
 
     static CharacterComponent Meet()

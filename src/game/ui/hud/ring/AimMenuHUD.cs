@@ -49,7 +49,7 @@ public sealed class AimMenuHUD : Component
             if (button.Get<ContextText>() is var text && text != null)
                 text.ShowChance(cc, target, button.aimType);
         }
-        SetGestures(false);
+        ContextMenuHUD.SetGestures(false);
         _menuCanvas.Enabled = true;
     }
 
@@ -70,7 +70,7 @@ public sealed class AimMenuHUD : Component
         if (!_menuCanvas.Enabled)
             return;
         SceneObject.SetActive(false);
-        SetGestures(true);
+        ContextMenuHUD.SetGestures(true);
         _menuCanvas.Enabled = false;
     }
 
@@ -87,12 +87,6 @@ public sealed class AimMenuHUD : Component
     {
         GesturesHelper.RemoveTapListener(CloseOnTap);
         _gesturesInited = false;
-    }
-
-    static void SetGestures(bool on)
-    {
-        if (Game.World.cameraControl is var camera && camera != null)
-            camera.SetGesturesEnabled(on);
     }
 
     /// <summary>A tap beside the entries closes the menu, and nobody else hears of it.</summary>

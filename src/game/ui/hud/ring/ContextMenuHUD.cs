@@ -99,7 +99,8 @@ public sealed partial class ContextMenuHUD : Component
         _menuCanvas.Enabled = _shown;
     }
 
-    static void SetGestures(bool on)
+    /// <summary>A finger that slides to an entry must not move the camera.</summary>
+    internal static void SetGestures(bool on)
     {
         if (Game.World.cameraControl is var camera && camera != null)
             camera.SetGesturesEnabled(on);
