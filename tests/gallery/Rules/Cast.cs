@@ -18,10 +18,11 @@ static class Cast
             cell.walkable = true;
     }
 
+    /// <summary>Nobody here has anything against the player, until a scene wants it so.</summary>
     public static CharacterComponent Enter(string body, string who, Vector3 at, float yaw = 180, string weapon = "", bool shield = false)
     {
         var made = App.Current.Assets.Load<Template>("Entities/Creature/" + body)!.Instantiate(at, Rotations.Yaw(yaw)).Get<CharacterComponent>()!;
-        var caps = who == "Player" ? "\"caps\":\"Player\",\"fraction\":\"player\"" : "\"fraction\":\"strays\"";
+        var caps = who == "Player" ? "\"caps\":\"Player\",\"fraction\":\"player\"" : "\"fraction\":\"settlers\"";
         made.LoadEntity($$"""{"class":"Character","proto":"{{body}}","character":"{{who}}",{{caps}}}""");
         if (weapon.Length > 0)
             made.Character.MainItem[0] = (Item)App.Current.Assets.Load<WeaponProto>("Entities/Weapon/" + weapon)!.CreateEntity()!;

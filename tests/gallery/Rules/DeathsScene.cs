@@ -28,7 +28,7 @@ public sealed class DeathsScene : GalleryScene
         var killer = Enter("Woman", """, "character":"Player","caps":"Player","fraction":"player" """, new Vector3(0, 0, -20));
         killer.Character.GetProtoStats()!.PerksObservable.Add(CharacterStats.Perk.CloseCombat);
         for (var i = 0; i < Ends.Length; i++)
-            victims.Add(Enter(Ends[i].Body, ",\"character\":\"Stray\",\"fraction\":\"strays\"", new Vector3(((i % 3) - 1) * 5, 0, i < 3 ? 3 : -2)));
+            victims.Add(Enter(Ends[i].Body, ",\"character\":\"Stray\",\"fraction\":\"settlers\"", new Vector3(((i % 3) - 1) * 5, 0, i < 3 ? 3 : -2)));
         killer.StartRoutine(Kill(killer));
     }
 

@@ -28,7 +28,7 @@ public sealed class TacticsScene : GalleryScene
         LayGrid();
         App.Current.Assets.Load<Template>("Camera")!.Instantiate(Middle, Quaternion.Identity);
         player = Enter("Woman", """{"class":"Character","proto":"Woman","character":"Player","caps":"Player","fraction":"player"}""", Middle + new Vector3(-3, 0, -3));
-        stray = Enter("Man", """{"class":"Character","proto":"Man","character":"Stray","fraction":"strays"}""", Middle + new Vector3(3, 0, 1));
+        stray = Enter("Man", """{"class":"Character","proto":"Man","character":"Stray","fraction":"settlers"}""", Middle + new Vector3(3, 0, 1));
         GlobalEvents.PerformEvent(new LevelLoaded("Street", ""));
         player.StartRoutine(Play());
     }
