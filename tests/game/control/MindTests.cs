@@ -59,6 +59,16 @@ public sealed class MindTests : IDisposable
         Assert.Equal(thief, mind.GetBestTarget(30, false, false));
     }
 
+    [Fact]
+    public void Nobody_is_seen_who_has_no_place_in_the_level_yet()
+    {
+        var thief = Enter("Thief", "thieves", 12, 10);
+        thief.ReSpawn();
+        Assert.Null(mind.GetBestTarget(30, false, false));
+        world.Test.App.RunFrames(1);
+        Assert.Equal(thief, mind.GetBestTarget(30, false, false));
+    }
+
     [Theory]
     [InlineData("3", 24, true)]
     [InlineData("3", 26, false)]

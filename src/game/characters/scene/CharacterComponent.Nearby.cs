@@ -11,7 +11,10 @@ public sealed partial class CharacterComponent
 
     static readonly Collider[] around = new Collider[255];
 
-    /// <summary>Fills the list with the living characters around a place, but this one. Asked to mind sneaking, the less alert one hears less far.</summary>
+    /// <summary>
+    /// Fills the list with the living characters around a place, but this one. Asked to mind sneaking, the less alert one
+    /// hears less far. Those who only just enter the level have no cell yet, and would be seen through every wall.
+    /// </summary>
     public void GetCharactersInRange(Vector3 position, float dist, bool checkSneak, List<CharacterComponent> result)
     {
         result.Clear();
@@ -19,7 +22,7 @@ public sealed partial class CharacterComponent
             dist -= HearingRange - (Math.Clamp(Character.Stats.Alertness, 0, SharpestEar) / 3f);
         var count = dist <= 0 ? 0 : Physics.Overlap(position, dist, around, Layers.Mask("Character"));
         for (var i = 0; i < count; i++)
-            if (EntityComponentUtils.GetEntityFromObject(around[i].SceneObject) is CharacterComponent other && other != null && other != this && !other.IsDead && !result.Contains(other))
+            if (EntityComponentUtils.GetEntityFromObject(around[i].SceneObject) is CharacterComponent other && other != null && other != this && other._spawn && !other.IsDead && !result.Contains(other))
                 result.Add(other);
     }
 }
