@@ -1,4 +1,4 @@
-"""The two huts of the camp. Roofs are parts of their own, with all that lies on them."""
+"""The two huts of the camp. Roofs with all that lies on them are parts of their own, and so are walls: both go when somebody is inside."""
 import math
 import numpy as np
 from lib.carpentry import wall
@@ -17,7 +17,7 @@ class Hut:
 
     def __init__(self, m, width, depth, front, back):
         self.m, self.width, self.depth, self.front, self.back = m, width, depth, front, back
-        self.roof = m.part('Roof')
+        self.roof, self.shell = m.part('Roof'), m.part('Walls')
 
     def height(self, y):
         return self.front + (self.back - self.front) * (y + self.depth / 2) / self.depth
@@ -28,7 +28,7 @@ class Hut:
 
     def walls(self, door, window, side_window=None, face=('boards', 'sheets', 'boards', 'patched')):
         """`door` and `window` are the x of their middles; posts close the corners."""
-        m, w, d = self.m, self.width, self.depth
+        m, w, d = self.shell, self.width, self.depth
         x = w / 2 + window
         openings = [(w / 2 + door - 1, w / 2 + door + 1, 0, 4.2), (x - 0.8, x + 0.8, 1.9, 3.2)]
         wall(m, move(-w / 2, -d / 2), w, self.front, self.front, openings, face)
@@ -40,10 +40,18 @@ class Hut:
             for y, h in ((-d / 2, self.front), (d / 2, self.back)):
                 plank(m, (x, y, 0), (x + m.rng.uniform(-0.05, 0.05), y, h + 0.05), 0.26, 0.26, wood(m.rng, 0.9), bevel=0.04)
         self.window(move(window, -d / 2), 1.6, 1.9, 3.2)
+        self.sills(door)
+
+    def sills(self, door):
+        """What still tells where the walls are when they have gone."""
+        m, w, d = self.m, self.width / 2, self.depth / 2
+        for start, end in (((-w, -d), (door - 1, -d)), ((door + 1, -d), (w, -d)), ((w, -d), (w, d)), ((w, d), (-w, d)), ((-w, d), (-w, -d))):
+            for z in (0.16, 0.42):
+                plank(m, (*start, z), (*end, z), 0.24, 0.16, wood(m.rng, 0.8), up=(0, 0, 1), bevel=0.02)
 
     def window(self, at, width, low, high):
         """Dusty panes that keep the colour of the lamp behind them, bars and one shutter."""
-        m, z = self.m, (low + high) / 2
+        m, z = self.shell, (low + high) / 2
         box(m, (width, 0.03, high - low), mix(LAMP, colour('#6b5a41'), 0.55), at=at @ move(0, 0.04, z), bevel=0.005, glow=0.3)
         plank(m, (0, -0.02, low), (0, -0.02, high), 0.08, 0.08, wood(m.rng), at=at, up=(0, 1, 0))
         plank(m, (-width / 2, -0.02, z), (width / 2, -0.02, z), 0.08, 0.08, wood(m.rng), at=at)
@@ -162,9 +170,9 @@ def _(m):
         plank(roof, (3.2 - half, 2.2, z), (3.2 + half, 2.2, z), 0.04, 0.04, STEEL * 1.3)
     hut.crows((-0.3, -1.9, 170))
     awning = [(-3.6, -2.95, 4.35), (0.7, -2.95, 4.4), (0.8, -5.3, 3.55), (-3.8, -5.2, 3.4)]
-    striped(m, awning)
+    striped(hut.shell, awning)
     for x, y, z in awning[2:]:
-        plank(m, (x, y, -0.1), (x, y, z + 0.15), 0.15, 0.15, wood(m.rng))
+        plank(hut.shell, (x, y, -0.1), (x, y, z + 0.15), 0.15, 0.15, wood(m.rng))
     plank(m, (1.2, -3.5, 0.06), (3.6, -3.45, 0.06), 0.5, 0.12, wood(m.rng))
 
 

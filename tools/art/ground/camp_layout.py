@@ -4,7 +4,7 @@ import numpy as np
 from .camp_land import FIRE, height
 from .layout import Layout
 
-HUT_A, HUT_B = (-11.4, 7.5, 173), (9.4, 8.9, 189)
+HUT_A, HUT_B = (-11.4, 7.5, 173), (8.346, 8.9, 189)
 GATE = ((14.45, -0.4), (13.75, -6.35))
 MAST = (4.2, 3.4)
 
@@ -17,7 +17,7 @@ def wires(camp):
 
 
 def _houses(camp):
-    for hut, model, door, angle in ((HUT_A, 'Buildings/Hut_A', -1.9, 62), (HUT_B, 'Buildings/Hut_B', 2.2, 70)):
+    for hut, model, door, angle in ((HUT_A, 'Buildings/Hut_A', -1.9, 62), (HUT_B, 'Buildings/Hut_B', 2.2, 112)):
         camp.put(model, *hut)
         x, y, z = camp.beside(hut, door, 3.0)
         camp.put('Furniture/PlankDoor', x, z, hut[2], y=y, open=angle)
@@ -47,7 +47,7 @@ def _fences(camp):
     camp.row(kinds[1:], (-19.8, -14), (-17.8, 13.4))
     middle = np.add(*GATE) / 2
     run = np.subtract(GATE[1], GATE[0])
-    camp.put('Buildings/Gate', *middle, math.degrees(math.atan2(run[1], -run[0])), open=111)
+    camp.put('Buildings/Gate', *middle, math.degrees(math.atan2(run[1], -run[0])), open=164)
 
 
 def _fireside(camp):
@@ -63,14 +63,14 @@ def _fireside(camp):
 
 def _stores(camp):
     for px, pz, yaw, size in (
-        (3.6, 6.6, 168, 1),
-        (12.9, 5.3, 200, 0.9),
+        (2.7, 6.5, 168, 1),
+        (14.0, 4.6, 200, 0.9),
         (14.2, 6.3, 172, 1),
         (-5.9, 7.6, 170, 1),
         (-16.9, 4.3, 155, 0.95),
     ):
         camp.put('Furniture/Crate', px, pz, yaw, scale=size)
-    camp.put('Furniture/Ammo_Box', 3.7, 6.5, 150, up=1.07)
+    camp.put('Furniture/Ammo_Box', 2.8, 6.4, 150, up=1.07)
     for px, pz, model in (
         (13.9, 7.9, 'Barrel_Rust'),
         (15.1, 8.2, 'Barrel'),
@@ -81,7 +81,7 @@ def _stores(camp):
     ):
         camp.put('Furniture/' + model, px, pz, px * 77)
     camp.put('Furniture/Tyres', 15.0, 4.0, 20)
-    camp.put('Furniture/Tyres', 13.2, 3.0, 130, scale=0.95)
+    camp.put('Furniture/Tyres', 16.6, 0.9, 130, scale=0.95)
     camp.put('Furniture/Bucket', 4.4, 5.2, 200)
     camp.put('Buildings/Clothes_Line', -4.45, 7.95, 145.5)
 
@@ -97,6 +97,16 @@ def _training(camp):
     for x, z in ((2.2, -8.75), (-3.6, -5.9)):
         camp.put('Furniture/Lantern', x, z, 20, up=0.95 if x > 0 else 0)
         camp.light((x, camp.height_at(x, z) + (1.9 if x > 0 else 1.0), z + 0.3), '#ffa452', 7, 1.4, 0.1)
+
+
+def _dangers(camp):
+    """A pool that poisons beside the road, and what the truck has lost."""
+    camp.put('Ground/Toxic_Pool', 23, 5, 200, up=0.12)
+    for x, z in ((25.9, 6.6), (20.6, 7.3), (26.4, 4.6)):
+        camp.put('Furniture/Barrel_Toxic', x, z, x * 77)
+    camp.put('Ground/Rubble', -15.6, -7.2, 40)
+    for x, z, model in ((-17, -6.4, 'Furniture/Barrel_Rust'), (-14.5, -6.1, 'Furniture/Barrel_Toxic'), (-13, -8.6, 'Ground/Litter_Scrap')):
+        camp.put(model, x, z, x * 91)
 
 
 def _animals_and_plants(camp):
@@ -188,6 +198,6 @@ def _people(camp):
 
 def plan():
     camp = Layout('Camp', height)
-    for part in (_houses, _fences, _fireside, _stores, _training, _animals_and_plants, _lamps, _people):
+    for part in (_houses, _fences, _fireside, _stores, _training, _dangers, _animals_and_plants, _lamps, _people):
         part(camp)
     return camp

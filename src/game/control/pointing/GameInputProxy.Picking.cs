@@ -11,6 +11,9 @@ public sealed partial class GameInputProxy
         var count = Game.PhysicsRaycast(ray, out var hits);
         foreach (var hit in hits.AsSpan(0, count))
         {
+            // The walls of a room that somebody of the party is in.
+            if (hit.SceneObject.Get<MeshRenderer>() is var shown && shown != null && shown.Shadows == ShadowMode.Only)
+                continue;
             if (!InBattle)
                 cover = GameInputActivityHelpers.CheckOverlapDistance(hit.SceneObject, hit.Distance, cover);
             var entity = ignoreEntities ? null : EntityComponentUtils.GetEntityFromObject(hit.SceneObject);

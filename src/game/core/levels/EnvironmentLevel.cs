@@ -16,6 +16,12 @@ public sealed class EnvironmentLevel : Component
     public Material? m_Skybox;
     public Color _skyBoxColor = new(0.5f, 0.5f, 0.5f);
 
+    /// <summary>Kept with the level only: models bring their soft shadows along in their colours.</summary>
+    public AmbientOcclusionSettings _ambientOcclusionSettings = new();
+
+    /// <summary>How windy the place is.</summary>
+    public float _windScale = 1;
+
     public void ApplyFog(bool fog)
     {
         EnableFog = fog;
@@ -27,5 +33,23 @@ public sealed class EnvironmentLevel : Component
         Game.World.GroundType = Ground;
         Game.World.Weather.SunEnabled(EnableSun);
         ApplyFog(EnableFog);
+        Game.World.Weather.SetWindScale(_windScale);
+    }
+
+    public sealed class AmbientOcclusionSettings
+    {
+        public float radius = 0.9f;
+        public float bias;
+        public float powerExponent = 1;
+        public bool enableBlur = true;
+        public float blurSharpness = 1;
+        public BlurRadiusMode blurRadiusMode;
+
+        public enum BlurRadiusMode
+        {
+            BlurRadius2,
+            BlurRadius4,
+            BlurRadius8,
+        }
     }
 }

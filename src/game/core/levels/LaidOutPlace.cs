@@ -1,8 +1,18 @@
+using System.Numerics;
+
 namespace Zelk;
 
 /// <summary>A place that the art tools have laid out: it stands under this object, and the grid learns where one can walk.</summary>
 public sealed class LaidOutPlace : Component
 {
+    /// <summary>The part of a building's model that covers it.</summary>
+    const string Roof = "Roof";
+
+    const string Walls = "Walls";
+
+    /// <summary>How far roofs reach out over the walls.</summary>
+    const float Overhang = 0.45f;
+
     /// <summary>Where the layout lies.</summary>
     public string Folder = "";
 
@@ -13,8 +23,30 @@ public sealed class LaidOutPlace : Component
             Log.Error($"'{Name}' finds no layout in '{Folder}'.");
             return;
         }
-        foreach (var light in layout.Build(Folder, lamps: true, SceneObject).GetAllInChildren<Light>())
+        var place = layout.Build(Folder, lamps: true, SceneObject);
+        foreach (var light in place.GetAllInChildren<Light>())
             light.SceneObject.Add<DimByDay>();
+        foreach (var shown in place.GetAllInChildren<MeshRenderer>())
+            if (shown.Name == Roof)
+                Cover(shown);
+    }
+
+    /// <summary>Roof and walls go while the party is below; until then nobody can point at what they hide.</summary>
+    static void Cover(MeshRenderer roof)
+    {
+        var (building, eaves) = (roof.SceneObject.Parent!, roof.Mesh!.Bounds);
+        var inside = new SceneObject("Inside", building) { Layer = roof.SceneObject.Layer };
+        var room = inside.Add<BoxCollider>();
+        room.IsTrigger = true;
+        room.Size = new Vector3(eaves.Size.X - (Overhang * 2), eaves.Min.Y, eaves.Size.Z - (Overhang * 2));
+        room.Center = new Vector3(eaves.Center.X, eaves.Min.Y / 2, eaves.Center.Z);
+        foreach (var part in building.Children.ToArray())
+            if (part.Name is Roof or Walls)
+                part.Parent = inside;
+        // Nobody gets up there, and a pointer has to reach the room.
+        foreach (var solid in roof.SceneObject.GetAll<Collider>())
+            solid.Destroy();
+        inside.Add<AutoOverlap>()._groundType = CreatureProto.SoundsData.GroundType.Wood;
     }
 
     protected override void OnEnable()

@@ -1,0 +1,47 @@
+using System.Numerics;
+
+namespace Zelk;
+
+/// <summary>A cloud of dust that goes round its path, day after day.</summary>
+public sealed class DustWind : Zone
+{
+    const string PlayerInDust = "__PLAYER_IN_DUST";
+
+    /// <summary>The corners of a closed path.</summary>
+    public SceneObject[] path = [];
+
+    /// <summary>Milliseconds of the world's time for one round.</summary>
+    public long timeCycle = WorldTime.DayInMs;
+
+    public EffectProto? dustEffect;
+
+    public override void GameUpdate(float delta)
+    {
+        // An effect may kill, and the dead may leave at once.
+        foreach (var character in _characters.ToArray())
+            if (character != null && dustEffect != null && !character.Character.HasUniformPerk(UniformPerk.OZK) && !character.Character.HasEffect(dustEffect))
+                character.BeginEffect(dustEffect, null);
+        var player = Game.World.PlayerCharacter;
+        if (player != null && IsInsideZone(player))
+        {
+            Game.World.notebook.AddNote(PlayerInDust);
+            // Nobody meets anybody in a dust storm.
+            WorldMapView.ResetEncounterTime();
+        }
+        else
+            Game.World.notebook.RemoveNote(PlayerInDust);
+    }
+
+    protected override void OnStart() => Place();
+
+    protected override void OnStep() => Place();
+
+    void Place()
+    {
+        if (path.Length == 0)
+            return;
+        var way = (float)(Game.World.worldTime.Time % timeCycle / (double)timeCycle) * path.Length;
+        var corner = (int)way % path.Length;
+        Position = Vector3.Lerp(path[corner].Position, path[(corner + 1) % path.Length].Position, Maths.Clamp01(way - corner));
+    }
+}

@@ -1,0 +1,39 @@
+using System.Numerics;
+using Zelk.Engine;
+
+namespace Zelk.Gallery;
+
+/// <summary>The running game: the player has just come to a place of the camp.</summary>
+public abstract class VisitScene(int hour, Vector3 place, WeatherMode weather = WeatherMode.Clear) : GalleryScene
+{
+    public override int PictureFrames => 260;
+
+    protected static CharacterComponent Player => Game.World.PlayerCharacter!;
+
+    public override void Build()
+    {
+        App.Current.Assets.Load<Template>("Scenes/MainMenu")!.Instantiate();
+        new SceneObject("Visit").Add<Visit>().StartRoutine(Go());
+    }
+
+    protected void Arrive() => App.Current.RunUntil(() => App.Current.Scene.Find("Visit") == null, 20);
+
+    IEnumerator<Wait> Go()
+    {
+        yield return Wait.Until(() => Game.World is { PlayerCharacter.IsInited: true });
+        var world = Game.World;
+        world.worldTime.SetStartWorldTime(WorldTime.ToTime(hour, WorldTime.TimeMode.Hour));
+        world.HUD.ShowLoadingSplash(false, false, false, fastForward: true);
+        world.NewGame(true);
+        world.NextLevel("Camp", "EnterPoint", false, false);
+        yield return Wait.Until(() => world.LevelName == "Camp" && !world.IsLevelLoading);
+        yield return Wait.NextFrame;
+        App.Current.Scene.FindFirst<EnvironmentLevel>()!.weatherMode = weather;
+        App.Current.Scene.FindFirst<EnvironmentLevel>()!.ApplyFog(true);
+        Player.Teleport(place, true, false);
+        world.Player!.CameraSnap = true;
+        App.Current.Scene.Find("Visit")!.Destroy();
+    }
+
+    sealed class Visit : Component;
+}

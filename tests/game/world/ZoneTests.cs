@@ -1,0 +1,96 @@
+using System.Numerics;
+using Xunit;
+using Zelk.Engine;
+
+namespace Zelk.Tests;
+
+public sealed class ZoneTests : IDisposable
+{
+    static readonly Vector3 Away = new(50, 0, 50);
+
+    readonly TestWorld world = new();
+
+    public void Dispose() => world.Dispose();
+
+    [Fact]
+    public void A_damage_zone_hits_whoever_is_inside_whenever_enough_has_built_up()
+    {
+        var (zone, victim) = (Zone<DamageZone>(), Body(world.Player));
+        zone._valuePerSec = 2;
+        Run(2);
+        var health = victim.Character.HP;
+        Game.World.worldTime.ScrollTime(50 * WorldTime.TimeInMs);
+        Assert.Equal(health - 2, victim.Character.HP);
+        Game.World.worldTime.ScrollTime(49 * WorldTime.TimeInMs);
+        victim.SceneObject.Position = Away;
+        Run(2);
+        Game.World.worldTime.ScrollTime(49 * WorldTime.TimeInMs);
+        Assert.Equal(health - 2, victim.Character.HP);
+    }
+
+    [Fact]
+    public void A_shell_vanishes_until_the_last_of_the_party_has_left()
+    {
+        var (mate, stranger) = (Body(TestWorld.Character("Mate")), Body(TestWorld.Character("Stranger")));
+        mate.Character.Caps.Set(Character.CharacterCaps.TeamMate);
+        Body(world.Player);
+        var room = Zone<AutoOverlap>();
+        room._groundType = CreatureProto.SoundsData.GroundType.Wood;
+        var (shell, hidden) = (new SceneObject("Shell", room.SceneObject).Add<MeshRenderer>(), new SceneObject("Lamp").Add<MeshRenderer>());
+        room.SetRenderersInside([hidden, null]);
+        foreach (var each in new[] { mate, stranger, world.Player })
+            each.SceneObject.Position = Away;
+        Run(3);
+        Assert.Equal((ShadowMode.On, false, true), (shell.Shadows, hidden.Enabled, room.OverlapInsideObjects));
+        stranger.SceneObject.Position = default;
+        Run(2);
+        Assert.False(hidden.Enabled);
+        (mate.SceneObject.Position, world.Player.SceneObject.Position) = (default, default);
+        Run(2);
+        Assert.Equal((ShadowMode.Only, true, false), (shell.Shadows, hidden.Enabled, room.OverlapInsideObjects));
+        world.Player.SceneObject.Position = Away;
+        Run(2);
+        Assert.True(hidden.Enabled);
+        // Who leaves the party in here must not hold the building open.
+        mate.Character.Caps.Set(Character.CharacterCaps.None);
+        mate.SceneObject.Position = Away;
+        Run(2);
+        Assert.Equal((ShadowMode.On, false), (shell.Shadows, hidden.Enabled));
+    }
+
+    [Fact]
+    public void Dust_goes_round_once_a_day_and_a_player_in_it_is_known()
+    {
+        var wind = Zone<DustWind>();
+        wind.path = [.. new[] { 0, 8, 16, 24 }.Select(x => new SceneObject("Corner") { Position = new Vector3(x, 0, 0) })];
+        var player = Body(world.Player);
+        wind.dustEffect = new EffectProto();
+        Game.World.worldTime.SetStartWorldTime(9 * WorldTime.HourInMs);
+        Run(1);
+        Assert.Equal(12, wind.Position.X, 0.01f);
+        player.SceneObject.Position = wind.Position;
+        Run(3);
+        Assert.True(Game.World.notebook.HasNote("__PLAYER_IN_DUST"));
+        Assert.True(player.Character.HasEffect(wind.dustEffect));
+        player.SceneObject.Position = Away;
+        Run(3);
+        Assert.False(Game.World.notebook.HasNote("__PLAYER_IN_DUST"));
+    }
+
+    static T Zone<T>() where T : Component, new()
+    {
+        var place = new SceneObject("Zone");
+        var volume = place.Add<BoxCollider>();
+        (volume.Size, volume.IsTrigger) = (new Vector3(6), true);
+        return place.Add<T>();
+    }
+
+    static CharacterComponent Body(CharacterComponent character)
+    {
+        character.SceneObject.Add<SphereCollider>();
+        character.SceneObject.Add<Body>().Kinematic = true;
+        return character;
+    }
+
+    void Run(int frames) => world.Test.App.RunFrames(frames);
+}
