@@ -111,6 +111,14 @@ public sealed class HudTests : IDisposable
             hud.Log.Log($"{i}");
         var list = hud.Log.SceneObject.GetInChildren<ScrollView>(inactiveToo: true)!.Content!.SceneObject;
         Assert.Equal((31, "• 39"), (list.Children.Count, list.Children[^1].Get<Label>()!.Text));
+        var view = hud.Log.SceneObject.GetInChildren<ScrollView>(inactiveToo: true)!;
+        hud.Log.SetExpanded(true);
+        app.RunFrames(30);
+        hud.Log.Log("the newest is seen");
+        Assert.Equal(0, view.VerticalPosition, 0.01f);
+        view.VerticalPosition = 1;
+        hud.Log.Log("but whoever reads is not disturbed");
+        Assert.True(view.VerticalPosition > 0.9f);
     }
 
     [Theory]

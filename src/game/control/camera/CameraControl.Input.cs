@@ -1,4 +1,5 @@
 using System.Numerics;
+using Zelk.UI.Utils;
 using static Zelk.Engine.Input;
 using static Zelk.InputManager;
 using Action = Zelk.InputManager.Action;
@@ -92,10 +93,13 @@ public sealed partial class CameraControl
         LimitPitch();
         Settle();
         desiredDistance -= InputManager.InputType == InputType.KeyMouse
-            ? Axis(InputAxis.MouseWheel) * mouseScroll
+            ? FreeWheel() * mouseScroll
             : GetAxis(GamepadAxis.TriggerL, GamepadAxis.TriggerR) * mouseScroll * Time.Delta;
         ClampDistance();
     }
+
+    /// <summary>Over a list the wheel scrolls that.</summary>
+    static float FreeWheel() => Axis(InputAxis.MouseWheel) is not 0 and var turned && !UIHelper.CheckObjectsUnderPoint(Pointer) ? turned : 0;
 
     void TurnByMouse()
     {

@@ -38,6 +38,9 @@ public sealed partial class PlayerHUD
             _uisVisibleCount += isEnabled ? 1 : -1;
         if (Dialog.mInDialog)
             return;
+        MoveJoystick.SetActivated(false);
+        MoveJoystick.Reset();
+        CameraJoystick.Reset();
         var shown = _canvasesStackedSwitcher.Top() == CanvasKind.Game;
         if (isForce && onlyIfNotEnabled && isEnabled == shown)
             return;

@@ -10,6 +10,9 @@ public sealed partial class PlayerHUD
     UseButton? _interactButton;
     SceneObject? _joystickCursor;
 
+    /// <summary>To attack, to speak, and for everything else.</summary>
+    Picture[] _cursors = [];
+
     public Joystick MoveJoystick => Part(ref _moveJoystick);
 
     public Joystick CameraJoystick => Part(ref _cameraJoystick);
@@ -32,14 +35,24 @@ public sealed partial class PlayerHUD
         JoystickCursor.SetActive(false);
     }
 
+    /// <summary>Shows what the button would do with what the cursor points at.</summary>
     public void SetJoystickCursorType(UseButton.TargetType type)
     {
+        if (JoystickCursor.Active)
+            CursorsEnabler(type switch { UseButton.TargetType.Attack => 0, UseButton.TargetType.Speak => 1, _ => 2 });
     }
 
     /// <summary>Shows the cursor at a point of the screen.</summary>
     public void SetCurcorPosition(Vector2 pos)
     {
         JoystickCursor.SetActive(true);
+        CursorsEnabler(0);
         JoystickCursor.Position = new Vector3(pos, 0);
+    }
+
+    void CursorsEnabler(int shown)
+    {
+        for (var i = 0; i < _cursors.Length; i++)
+            _cursors[i].Enabled = i == shown;
     }
 }

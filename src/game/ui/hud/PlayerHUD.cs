@@ -75,6 +75,7 @@ public sealed partial class PlayerHUD : Component
             RefreshBoard();
             DeliverNotifications();
         }
+        UpdateCursor(player);
         CheckKeys(player);
     }
 

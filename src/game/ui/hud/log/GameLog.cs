@@ -48,6 +48,8 @@ public sealed partial class GameLog : Component
 
     public IReadOnlyList<string> Lines => lines;
 
+    bool IsAtEnd => mScroll.VerticalPosition < 0.01f || mScroll.Content!.Size.Y <= mScroll.ViewPort!.Size.Y;
+
     public void Log(string log)
     {
         if (lines.Count > MostLines)
@@ -62,7 +64,11 @@ public sealed partial class GameLog : Component
             else if (!_logQueue.Contains(log))
                 _logQueue.Enqueue(log);
         }
+        var showsEnd = !_isExpanded || IsAtEnd;
         AddLine(mView, log);
+        // Whoever reads further up is left there.
+        if (showsEnd)
+            mScroll.VerticalPosition = 0;
     }
 
     public void Clear()
