@@ -4,13 +4,45 @@ using Zelk.Engine;
 
 namespace Zelk.Gallery;
 
-/// <summary>The play screen as a template, over a plain ground.</summary>
-public sealed class PlayScreenScene : GalleryScene
+/// <summary>The play screen with all that it may show at once. No two parts of it touch on any screen, in battle or out of it.</summary>
+public sealed class PlayScreenScene : StatusScene
 {
+    static readonly string[] Parts =
+    [
+        "HudExplore/Party", "HudExplore/Menu", "Game/HUD/Game/Clock", "Game/HUD/Game/Log", "Game/HUD/Game/Geiger",
+        "Game/HUD/Game/BesideGeiger/Status", "Game/HUD/Game/Board/Plate", "Game/HUD/Game/Board/EndTurn",
+    ];
+
     public override void Build()
     {
-        _ = new Page("Ground");
+        base.Build();
         App.Current.Assets.Load<Template>("UI/Samples/HudExplore")!.Instantiate();
+    }
+
+    public override void Check()
+    {
+        App.Current.RunFrames(60);
+        foreach (var (width, height) in new[] { (1280, 720), (1920, 1080), (2560, 1080) })
+            foreach (var battle in new[] { false, true })
+            {
+                App.Current.Host.SetScreenSize(width, height);
+                Game.World.battle.InBattle = battle;
+                App.Current.RunFrames(3);
+                var shown = Parts.Select(x => App.Current.Scene.Find(x)).OfType<SceneObject>().ToArray();
+                // Either the Geiger counter or the button for the turn is missing.
+                Assert.Equal(Parts.Length - 1, shown.Length);
+                foreach (var one in shown)
+                    foreach (var other in shown)
+                        Assert.False(one != other && Touch(one, other), $"{one.Name} and {other.Name} at {width} x {height}");
+            }
+    }
+
+    static bool Touch(SceneObject one, SceneObject other)
+    {
+        var (a, b) = (new Vector3[4], new Vector3[4]);
+        one.Get<RectNode>()!.GetCorners(a);
+        other.Get<RectNode>()!.GetCorners(b);
+        return a[0].X < b[2].X && b[0].X < a[2].X && a[0].Y < b[2].Y && b[0].Y < a[2].Y;
     }
 }
 
