@@ -1,6 +1,7 @@
 using System.Numerics;
 using Xunit;
 using Zelk.Engine;
+using Zelk.Engine.Tests;
 
 namespace Zelk.Tests;
 
@@ -69,6 +70,16 @@ public sealed class GaugeTests : IDisposable
         status.Invalidate();
         status.Invalidate();
         Assert.Equal(1, Told("Weak"));
+    }
+
+    [Fact]
+    public void A_frame_of_the_list_takes_no_memory()
+    {
+        var status = App.Current.Scene.FindFirst<StatusHUD>()!;
+        Me.Radiation!.Value = 600;
+        world.Player.BeginEffect(StockWorld.Load<EffectProto>("Entities/Effect/moonshine"), null);
+        Assert.Equal(0, Garbage.Of(status.Invalidate));
+        Assert.Equal(2, status.SceneObject.Children.Count(x => x.Active));
     }
 
     static int Told(string text) => App.Current.Scene.FindAll<WhoopText>().Count(x => x.SceneObject.GetInChildren<Label>(inactiveToo: true)!.Text.Contains(text, StringComparison.Ordinal));
