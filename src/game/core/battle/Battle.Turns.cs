@@ -22,9 +22,12 @@ public sealed partial class Battle
         }
         if (mQueue.Count == 1)
         {
-            mQueue[0].TurnEnd();
+            var last = mQueue[0];
+            last.TurnEnd();
             TickTurnTime();
-            Finish();
+            last.Character._inBattle = false;
+            Reset();
+            EndBattle();
             return;
         }
         if (mQueueIndex < 0)

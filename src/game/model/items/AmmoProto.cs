@@ -26,7 +26,7 @@ public class AmmoProto : ItemProto
 
     public AmmoType Type;
 
-    /// <summary>Added to the target's armour class.</summary>
+    /// <summary>Add-ons may give it; no rule asks for it.</summary>
     public int ArmorMod;
 
     /// <summary>Added to the target's resistance, in percent.</summary>
