@@ -16,6 +16,11 @@ public abstract class VisitScene(int hour, Vector3 place, WeatherMode weather = 
         new SceneObject("Visit").Add<Visit>().StartRoutine(Go());
     }
 
+    /// <summary>The level stands, and the player is about to come.</summary>
+    protected virtual void Prepare()
+    {
+    }
+
     protected void Arrive() => App.Current.RunUntil(() => App.Current.Scene.Find("Visit") == null, 20);
 
     IEnumerator<Wait> Go()
@@ -30,6 +35,7 @@ public abstract class VisitScene(int hour, Vector3 place, WeatherMode weather = 
         yield return Wait.NextFrame;
         App.Current.Scene.FindFirst<EnvironmentLevel>()!.weatherMode = weather;
         App.Current.Scene.FindFirst<EnvironmentLevel>()!.ApplyFog(true);
+        Prepare();
         Player.Teleport(place, true, false);
         world.Player!.CameraSnap = true;
         App.Current.Scene.Find("Visit")!.Destroy();

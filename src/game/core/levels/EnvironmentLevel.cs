@@ -8,6 +8,7 @@ public sealed class EnvironmentLevel : Component
 
     public bool EnableFog;
     public WeatherMode weatherMode;
+    [EnumFlags]
     public WeatherModeMask weatherMask = WeatherModeMask.Rain | WeatherModeMask.Fog;
 
     /// <summary>What steps sound like where nothing else is said.</summary>
