@@ -52,8 +52,12 @@ public abstract class SurfaceCollider : Collider
             return 0;
         var local = ToLocal(point);
         var (reach, depth) = (radius / size, GroundDepth / size);
+        if (!tree.Nearest(local, MathF.Max(reach, depth), out var nearest, out var triangle, out var before))
+            return 0;
+        if (!before)
+            return Expel(local, nearest, triangle, reach, into);
         Span<int> near = stackalloc int[64];
-        var count = tree.Collect(new Bounds(local, local).Grown(reach + depth), near);
+        var count = tree.Collect(new Bounds(local, local).Grown(reach), near);
         var made = 0;
         for (var i = 0; i < count && made < into.Length; i++)
         {
@@ -64,10 +68,23 @@ public abstract class SurfaceCollider : Collider
             var gap = local - place;
             if (height >= 0 && gap.LengthSquared() < reach * reach)
                 into[made++] = new Contact(ToWorld(place), Vector3.Transform(height > 0 ? Maths.Normalize(gap) : face, turn), near[i]);
-            else if (height < 0 && height > -depth && Vector3.Transform(face, turn).Y > 0.5f && (gap - (face * height)).LengthSquared() < 1e-4f)
-                into[made++] = new Contact(ToWorld(place), Vector3.Transform(face, turn), near[i]);
         }
         return made;
+    }
+
+    /// <summary>
+    /// What has sunk in leaves by the nearest way. Only the ground lifts from far below, or a stone would throw up whoever
+    /// lies behind it.
+    /// </summary>
+    int Expel(Vector3 local, Vector3 nearest, int triangle, float reach, Span<Contact> into)
+    {
+        var (a, b, c) = tree!.Corners(triangle);
+        var way = nearest - local;
+        var normal = Vector3.Transform(way.LengthSquared() > 1e-10f ? Maths.Normalize(way) : Maths.Normalize(Vector3.Cross(b - a, c - a)), turn);
+        if (normal.Y < 0.5f && way.LengthSquared() > reach * reach)
+            return 0;
+        into[0] = new Contact(ToWorld(nearest), normal, triangle);
+        return 1;
     }
 
     /// <summary>The triangles in the object's own space, three corners each.</summary>

@@ -56,17 +56,23 @@ public sealed class TriangleTree
         return found;
     }
 
-    public bool Nearest(Vector3 point, float most, out Vector3 nearest)
+    public bool Nearest(Vector3 point, float most, out Vector3 nearest) => Nearest(point, most, out nearest, out _, out _);
+
+    /// <summary>
+    /// Also tells the triangle, and whether the point lies before the surface. At an edge several triangles are equally near:
+    /// whoever is before one of them is before all.
+    /// </summary>
+    public bool Nearest(Vector3 point, float most, out Vector3 nearest, out int triangle, out bool before)
     {
-        nearest = point;
+        const float Same = 1e-6f;
+        (nearest, triangle, before) = (point, -1, true);
         var best = most * most;
-        var found = false;
         Span<int> open = stackalloc int[64];
         var count = nodes.Count > 0 ? 1 : 0;
         while (count > 0)
         {
             var node = nodes[open[--count]];
-            if (Away(node.Box, point) > best)
+            if (Away(node.Box, point) > best + Same)
                 continue;
             if (node.Count == 0)
             {
@@ -81,11 +87,15 @@ public sealed class TriangleTree
                 var (a, b, c) = Corners(order[i]);
                 var place = NearestOn(a, b, c, point);
                 var away = Vector3.DistanceSquared(place, point);
-                if (away <= best)
-                    (best, nearest, found) = (away, place, true);
+                if (away > best + Same)
+                    continue;
+                var front = Vector3.Dot(point - a, Vector3.Cross(b - a, c - a)) >= 0;
+                before = front || (triangle >= 0 && before && away >= best - Same);
+                if (away <= best || triangle < 0)
+                    (best, nearest, triangle) = (away, place, order[i]);
             }
         }
-        return found;
+        return triangle >= 0;
     }
 
     /// <summary>Triangles near a box, as many as fit; gives their number.</summary>

@@ -40,6 +40,31 @@ public sealed class FallTests : IDisposable
         Assert.Equal(place, doll.Head.Position);
     }
 
+    /// <summary>Their slopes lead past whoever lies behind them, and must not throw that one about.</summary>
+    [Fact]
+    public void Bodies_lie_still_among_stones()
+    {
+        MakeGround("mesh");
+        var stone = new Mesh
+        {
+            Positions = [new(-0.4f, 0, -0.4f), new(-0.4f, 0, 0.4f), new(0.4f, 0, 0.4f), new(0.4f, 0, -0.4f), new(0, 0.6f, 0)],
+            Submeshes = [[0, 1, 4, 1, 2, 4, 2, 3, 4, 3, 0, 4, 0, 2, 1, 0, 3, 2]],
+        };
+        for (var x = -2; x <= 2; x++)
+            for (var z = -2; z <= 2; z++)
+                new SceneObject("Stone") { Position = new Vector3(x * 1.1f, -0.02f, z * 1.1f) }.Add<MeshCollider>().Mesh = stone;
+        var doll = new Doll(new Vector3(0.3f, 2, 0.2f));
+        test.App.RunFrames(120);
+        var (fastest, before) = (0f, doll.Hips.Position);
+        for (var i = 0; i < 240; i++)
+        {
+            test.App.RunFrames(1);
+            fastest = MathF.Max(fastest, doll.Bodies.Max(x => x.Velocity.Length()));
+        }
+        Assert.InRange(fastest, 0, 2);
+        Assert.InRange(Vector3.Distance(before, doll.Hips.Position), 0, 0.5f);
+    }
+
     [Fact]
     public void Joints_keep_the_limits_of_the_pose_they_were_made_in()
     {
