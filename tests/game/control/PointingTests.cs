@@ -124,6 +124,25 @@ public sealed class PointingTests : IDisposable
         Assert.Equal((!slides, slides), (hud.ContextMenu.IsShown, Game.World.battle.InBattle));
     }
 
+    [Theory]
+    [InlineData(20, 0)]
+    [InlineData(60, 1)]
+    public void In_battle_only_a_long_press_on_a_body_means_the_body(int frames, int told)
+    {
+        var body = Meet();
+        _ = Fight();
+        body.Position = new Vector3(23, 0, 25);
+        body.Character.creatureProto = new CreatureProto();
+        (body.Character.HP, world.Player.Character.AP) = (0, 8);
+        Press(body.Position);
+        App.Current.RunFrames(frames);
+        Assert.Equal((told == 1, true), (hud.ContextMenu.IsShown, Game.World.battle.InBattle));
+        if (told == 1)
+            hud.ContextMenu.SetSelected(MenuType.Info, true);
+        Release();
+        Assert.Equal((told, false), (hud.Log.Lines.Count(x => x.StartsWith("notification.you.see", StringComparison.Ordinal)), hud.ContextMenu.IsActive));
+    }
+
     static CharacterComponent Meet()
     {
         GlobalEvents.PerformEvent(new LevelLoaded("Yard", ""));

@@ -78,7 +78,8 @@ public sealed partial class TargetInfoHUD
             var others = !toEnlarge && Game.World.Player is { Selection.SelectedCount: 1 };
             _alpha = Math.Min(_alpha + (Time.Delta * 2), others ? DimAlpha : 1);
         }
-        _elements.Alpha = _alpha;
+        // A ring of actions needs the room around its target.
+        _elements.Alpha = Game.World.HUD.ContextMenu.IsShown ? 0 : _alpha;
     }
 
     void Enlarge(float distance)
