@@ -61,6 +61,8 @@ public sealed partial class PlayerHUD : Component
             window.SceneObject.SetActive(false);
         m_Menu.SetActive(false);
         m_LoadingSplash.Enabled = m_LoadingSplashPicture.Enabled = m_LoadingSplashText.Enabled = m_LoadingSplashCenterText.Enabled = false;
+        // A window that held the game may have gone with the last scene.
+        Game.World.SetPaused(false);
     }
 
     protected override void OnStep()

@@ -20,7 +20,7 @@ public sealed partial class TargetInfoHUD
     [NonSerialized]
     int arriving;
 
-    /// <summary>As the camera sees it, from a metre away.</summary>
+    /// <summary>Where it would lie alone, as the camera sees it from a metre away.</summary>
     internal (float Left, float Bottom, float Right, float Top) Place { get; private set; }
 
     internal void Measure(SceneObject eye)
@@ -35,7 +35,6 @@ public sealed partial class TargetInfoHUD
 
     internal void Rise(float distance)
     {
-        Place = Place with { Bottom = Place.Bottom + distance, Top = Place.Top + distance };
         var share = arriving-- > 0 ? 1 : Math.Min(RiseSpeed * Time.Delta, 1);
         risen += ((distance / metre) - risen) * share;
         _elements.SceneObject.LocalPosition = new Vector3(0, risen, 0);

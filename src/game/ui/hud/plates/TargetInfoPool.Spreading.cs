@@ -6,37 +6,19 @@ public sealed partial class TargetInfoPool
     /// <summary>From the lowest in the picture to the highest.</summary>
     readonly List<TargetInfoHUD> shown = [];
 
+    internal TakenPlaces Places { get; } = new();
+
     protected override void OnAfterStep()
     {
+        Places.Clear();
         var control = Game.World.cameraControl;
         if (shown.Count == 0 || control == null)
             return;
         foreach (var plate in shown)
             plate.Measure(control.SceneObject);
         Order();
-        for (var i = 0; i < shown.Count; i++)
-            shown[i].Rise(FindRoom(i));
-    }
-
-    /// <summary>How far up a plate has to go to be clear of all that are lower.</summary>
-    float FindRoom(int index)
-    {
-        var own = shown[index].Place;
-        var rise = 0f;
-        // Above one it may meet another, but each is passed only once.
-        for (var passed = 0; passed < index; passed++)
-        {
-            var before = rise;
-            for (var i = 0; i < index; i++)
-            {
-                var other = shown[i].Place;
-                if (other.Left < own.Right && own.Left < other.Right && other.Bottom < own.Top + rise && own.Bottom + rise < other.Top)
-                    rise = other.Top - own.Bottom;
-            }
-            if (rise == before)
-                break;
-        }
-        return rise;
+        foreach (var plate in shown)
+            plate.Rise(Places.Take(plate.Place));
     }
 
     /// <summary>Hardly anything changes from frame to frame, and plates at the same height keep their order, so that none flickers.</summary>

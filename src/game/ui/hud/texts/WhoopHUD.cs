@@ -11,6 +11,9 @@ public sealed class WhoopHUD : Component
 
     readonly List<WhoopData?> mWhoops = [];
 
+    /// <summary>What people say can be read for long, and so can the plates around it.</summary>
+    readonly TakenPlaces places = new();
+
     Template? m_Template;
 
     /// <summary>Chinese letters want more room.</summary>
@@ -64,6 +67,8 @@ public sealed class WhoopHUD : Component
         if (mWhoops.Count == 0)
             return;
         var (camera, dt) = (Camera.Main, Time.Delta);
+        places.Clear();
+        places.AddAll(Game.World.HUD.GetTargetInfoPool.Places);
         for (var i = 0; i < mWhoops.Count; i++)
         {
             if (mWhoops[i] is not { } data)
@@ -75,7 +80,7 @@ public sealed class WhoopHUD : Component
                 Release(data);
                 continue;
             }
-            data.text.Invalidate(camera, 0.5f);
+            data.text.Invalidate(camera, 0.5f, data.isPopupEnabled ? null : places);
             data.text.UpdateVisibility(_canvas.Rect);
             if (data.isPopupEnabled)
                 data.popup.Invalidate(data.text, dt);

@@ -67,10 +67,13 @@ public sealed class WhoopText : Component
         UpdateVisibility(parent);
     }
 
-    public void Invalidate(Camera? camera, float lerpFactor)
+    /// <param name="taken">Where the text is not to be; none for one that is soon gone.</param>
+    internal void Invalidate(Camera? camera, float lerpFactor, TakenPlaces? taken = null)
     {
         var place = _tracking == null ? _snapPoint : _tracking.Position + _snapPoint;
         var target = CanvasHelper.WorldToCanvas(_canvas, place, camera) + Offset;
+        if (taken is not null && camera != null)
+            target.Y += FindRoom(target, camera, taken);
         _text.Rect.AnchoredPosition = Vector2.Lerp(_text.Rect.AnchoredPosition, target, Maths.Clamp01(lerpFactor));
     }
 
@@ -99,6 +102,14 @@ public sealed class WhoopText : Component
     {
         Visible = false;
         (_tracking, _onEnd, _cachedMsg, time) = (null, null, "", DEFAULT_TIME);
+    }
+
+    float FindRoom(Vector2 at, Camera camera, TakenPlaces taken)
+    {
+        var metres = 2 * MathF.Tan(camera.FieldOfView * MathF.PI / 360) / _canvas.Rect.Size.Y;
+        var half = MathF.Min(_text.PreferredWidth, _text.Rect.Size.X) / 2;
+        var (left, right, top) = (at.X - half, at.X + half, at.Y + _text.PreferredHeight);
+        return taken.Take((left * metres, at.Y * metres, right * metres, top * metres)) / metres;
     }
 
     protected override void OnCreate() => _text = SceneObject.GetOrAdd<Label>();
