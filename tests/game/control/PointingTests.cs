@@ -79,6 +79,9 @@ public sealed class PointingTests : IDisposable
         other.Character.creatureProto = new CreatureProto();
         Tap(other.Position);
         Assert.Equal((true, false), (world.Player.HasPath, other.HasPath));
+        Tap(new Vector3(23, 0, 19));
+        Tap(new Vector3(23, 0, 19));
+        Assert.Equal((true, false), (world.Player.HasPath, world.Player.HasAction));
     }
 
     [Fact]

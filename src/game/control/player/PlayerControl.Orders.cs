@@ -14,6 +14,8 @@ public sealed partial class PlayerControl
     public void MoveTo(Vector3 point, int discardRadius, bool allowRun)
     {
         CharacterComponent.SetDirectionalMove(0, 0);
+        // Who is sent elsewhere does not tell on arrival that the former goal is out of reach.
+        CharacterComponent.SetAction(null);
         CharacterComponent.MoveTo(point, discardRadius, allowRun);
         Game.World.HUD.cellMarker.Clear();
     }
