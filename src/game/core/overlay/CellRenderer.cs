@@ -36,7 +36,8 @@ public sealed partial class CellRenderer : Component
     /// <summary>Finds the cells anew when the character or its action points changed, or somebody said that more did.</summary>
     public void ShowMovesCells(CharacterComponent component, int actionPoints)
     {
-        if (component == _gridsOwner && actionPoints == _lastAP && !_isDirty)
+        var (left, near) = (component._cell.X - actionPoints, component._cell.Y - actionPoints);
+        if (component == _gridsOwner && actionPoints == _lastAP && (left, near) == (_centerX, _centerY) && !_isDirty)
             return;
         (_gridsOwner, _lastAP, _isDirty) = (component, actionPoints, false);
         var grid = Pathfinder.Instance;
@@ -48,7 +49,6 @@ public sealed partial class CellRenderer : Component
         costs.Clear();
         var size = (actionPoints * 2) + 1;
         var cells = new bool[size * size];
-        var (left, near) = (component._cell.X - actionPoints, component._cell.Y - actionPoints);
         for (var row = 0; row < size; row++)
             for (var column = 0; column < size; column++)
             {

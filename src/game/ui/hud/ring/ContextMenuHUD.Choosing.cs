@@ -81,8 +81,12 @@ public sealed partial class ContextMenuHUD : IPointerDown, IDrag, IEndDrag
 
     public void OnPointerDown(PointerEvent e)
     {
-        if (ShowOnClick)
+        if (!ShowOnClick)
+            return;
+        if (HasChoice)
             Hide();
+        else
+            Dismiss();
     }
 
     /// <summary>Taken, so that its end comes here too.</summary>
