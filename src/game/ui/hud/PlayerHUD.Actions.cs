@@ -53,7 +53,12 @@ public sealed partial class PlayerHUD
     /// <summary>Each key by itself, so that several may be pressed at once.</summary>
     void CheckKeys(PlayerControl player)
     {
-        if (m_Canvas.Enabled || m_Menu.Active || player.LockInput)
+        if (m_Canvas.Enabled)
+        {
+            CheckWindowKeys(player);
+            return;
+        }
+        if (m_Menu.Active || player.LockInput)
             return;
         var character = player.CharacterComponent;
         if (GetKeyDown(InputManager.Action.SkipTurn))
@@ -77,6 +82,26 @@ public sealed partial class PlayerHUD
             ToggleHighlight();
         if (GetKeyDown(InputManager.Action.DataTime))
             Game.World.Log(Game.World.GetDate(), false);
+    }
+
+    /// <summary>The keys that open a screen also close those that are open.</summary>
+    void CheckWindowKeys(PlayerControl player)
+    {
+        var closes = GetKeyDown(InputManager.Action.Close);
+        var leaves = closes || GetKeyDown(InputManager.Action.Journal) || GetKeyDown(InputManager.Action.Map)
+            || GetKeyDown(InputManager.Action.Clock) || GetKeyDown(InputManager.Action.Chars);
+        if (leaves && InputManager.InputType == InputType.KeyMouse && !player.LockInput && Game.World.WaitInput(true))
+        {
+            DeactivatePDA();
+            DeactivateQuests();
+        }
+        if (Inventory.SceneObject.Active)
+        {
+            if (closes || GetKeyDown(InputManager.Action.Inventory))
+                Inventory.Close();
+        }
+        else if (closes && Barter.SceneObject.Active)
+            Barter.Close();
     }
 
     void ToggleHighlight()
