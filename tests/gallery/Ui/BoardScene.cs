@@ -49,6 +49,9 @@ public sealed class BoardScene : GalleryScene
         var points = player.Character.AP;
         Click("Weapon", 120);
         Assert.Equal((points - 2, "1/6"), (player.Character.AP, Shown().Item2));
+        Shoot();
+        Shoot();
+        Assert.Equal("0/6", Shown().Item2);
 
         var end = Board.skipTurnButton.Get<Button>()!;
         Assert.True(end.Interactable);
@@ -65,6 +68,13 @@ public sealed class BoardScene : GalleryScene
     {
         Page.Play().Click(Page.Middle(Board.SceneObject.GetAllInChildren<Button>().First(x => x.Name == button).SceneObject)).Run();
         App.Current.RunFrames(frames);
+    }
+
+    void Shoot()
+    {
+        var at = Camera.Main!.WorldToScreen(stray.Position + Vector3.UnitY);
+        Page.Play().Click(new Vector2(at.X, at.Y)).Run();
+        App.Current.RunFrames(90);
     }
 
     static void Press(KeyCode key, int frames)
