@@ -27,6 +27,7 @@ Portrait[] portraits =
     new(Looks.Female, "Stray_Woman", 4, HairColor.Dark, "Girl_Wavy"),
 ];
 
+DataTypes.Add(typeof(Game).Assembly);
 var host = new WindowHost("Portraits", Size, Size);
 for (var i = 0; i < portraits.Length; i++)
 {
