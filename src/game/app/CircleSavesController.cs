@@ -8,6 +8,9 @@ public sealed class CircleSavesController : Component
     /// <summary>The one save of a player who has but one life.</summary>
     public const int SurviveSlot = -2;
 
+    /// <summary>Written on entering a level.</summary>
+    public const int LevelSlot = -1;
+
     /// <summary>No save is written meanwhile.</summary>
     [NonSerialized]
     public bool Blocked;
@@ -15,8 +18,8 @@ public sealed class CircleSavesController : Component
     /// <summary>Seconds of real time.</summary>
     float _timeout = 60;
 
-    /// <summary>Behind those that players fill themselves.</summary>
-    List<int> _slots = [41, 42, 43];
+    /// <summary>Below 0, where no player saves by hand.</summary>
+    List<int> _slots = [-3, -4, -5];
 
     [NonSerialized]
     bool _inited;
@@ -49,6 +52,19 @@ public sealed class CircleSavesController : Component
     {
         _slots.Sort(new SlotTimeComparer());
         _inited = true;
+    }
+
+    /// <summary>
+    /// A new game soon writes into <see cref="LevelSlot"/>. What lies there may be all that the player has of the game
+    /// before, so it takes the place of the oldest of the others.
+    /// </summary>
+    public void KeepLastGame()
+    {
+        if (!SaveGameLogic.SaveExist(LevelSlot))
+            return;
+        Init();
+        SaveGameLogic.MoveSave(LevelSlot, _slots[0]);
+        _currentSlotIdx = 1 % _slots.Count;
     }
 
     protected override void OnDisable() => Reset();

@@ -17,7 +17,7 @@ public sealed class AutosaveTests : IDisposable
         world.Game.mLevelName = "Camp";
     }
 
-    static IEnumerable<int> Written => new[] { -2, -1, 41, 42, 43 }.Where(SaveGameLogic.SaveExist);
+    static IEnumerable<int> Written => new[] { -5, -4, -3, -2, -1 }.Where(SaveGameLogic.SaveExist);
 
     public void Dispose() => world.Dispose();
 
@@ -42,12 +42,12 @@ public sealed class AutosaveTests : IDisposable
     public void The_oldest_slot_is_written_first()
     {
         var now = DateTime.Now;
-        foreach (var (slot, hour) in new[] { (41, 10), (42, 9), (43, 11) })
+        foreach (var (slot, hour) in new[] { (-3, 10), (-4, 9), (-5, 11) })
         {
             File.WriteAllText(SaveGameLogic.GetSaveGamePath(slot) + ".sg", "");
             File.SetLastWriteTime(SaveGameLogic.GetSaveGamePath(slot) + ".sg", now.Date.AddDays(-1).AddHours(hour));
         }
-        foreach (var slot in new[] { 42, 41, 43, 42 })
+        foreach (var slot in new[] { -4, -3, -5, -4 })
         {
             saves.Save();
             Wait(Delay + 1);

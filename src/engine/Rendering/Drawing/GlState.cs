@@ -80,6 +80,7 @@ static unsafe class GlState
         Gl.VertexAttrib4f(GpuMesh.TintPlace, 1, 1, 1, 1);
         GpuProgram.Forget();
         TextureUnits.Forget();
+        TextureUnits.ForgetSamplers();
     }
 
     /// <summary>Leaves OpenGL as the window library and the flat drawing library expect it.</summary>

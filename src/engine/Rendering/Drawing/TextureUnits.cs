@@ -35,6 +35,13 @@ static unsafe class TextureUnits
     /// <summary>After others have bound textures, or have freed some.</summary>
     public static void Forget() => Array.Fill(Bound, uint.MaxValue);
 
+    /// <summary>The flat drawing library leaves ways of reading on units, which hold for any texture bound there.</summary>
+    public static void ForgetSamplers()
+    {
+        for (var unit = 0u; unit < Bound.Length; unit++)
+            Gl.BindSampler(unit, 0);
+    }
+
     public static void Begin()
     {
         uint made;

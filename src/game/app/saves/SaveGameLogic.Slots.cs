@@ -46,6 +46,10 @@ public static partial class SaveGameLogic
         return true;
     }
 
+    /// <summary>Over what the other slot holds. It stays as old as it is.</summary>
+    public static void MoveSave(int from, int to) =>
+        Attempt(() => ReplaceSave(GetSaveGamePath(from) + ArchiveExtension, GetSaveGamePath(to) + ArchiveExtension), "");
+
     /// <summary>Of a slot with an archive and a folder of an old version only the archive goes.</summary>
     public static void RemoveSave(int slotId)
     {

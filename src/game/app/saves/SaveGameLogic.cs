@@ -64,7 +64,8 @@ public static partial class SaveGameLogic
         {
             using (camera.Borrow())
             {
-                camera.Target = drawn;
+                // Behind a menu the camera shows no world, and clears to nothing.
+                (camera.Target, camera.ClearMode) = (drawn, ClearMode.Sky);
                 camera.LayerMask = Layers.Mask("Default", "Level", "Character", "Water", "Terrain");
                 camera.Render();
             }

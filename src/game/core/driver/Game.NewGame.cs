@@ -20,6 +20,7 @@ public sealed partial class Game
     /// <summary>Begins with whoever was made up on the screens before.</summary>
     public void NewGame(bool skipTutorial)
     {
+        CircleSavesController.KeepLastGame();
         LoadNewPlayer();
         worldTime.ClearTimers();
         LoadGameLogic.PrepareLoadGame("");

@@ -28,9 +28,9 @@ public sealed partial class PlayerHUD
     [NonSerialized]
     ClearMode _storedClearFlags = ClearMode.Sky;
 
-    /// <summary>Only those of windows that are open now.</summary>
+    /// <summary>Holds only the wishes of windows that are open now.</summary>
     [NonSerialized]
-    Action? blurClicks;
+    PanelOnClickHandler? _blurEffectClickHandler;
 
     public bool IsBlurEnabled => _blurImage != null && _blurImage.Enabled;
 
@@ -52,10 +52,12 @@ public sealed partial class PlayerHUD
             if (isChangePlayerUI)
                 SetPlayerUIEnabled(!enabled, true, false);
         }
+        if (_blurEffectClickHandler == null)
+            return;
         if (enabled)
-            blurClicks += onBlurClick;
+            _blurEffectClickHandler.onPoninterClickAction += onBlurClick;
         else
-            blurClicks = null;
+            _blurEffectClickHandler.Forget();
     }
 
     /// <summary>Takes the picture anew: the world behind the window has changed.</summary>
@@ -95,9 +97,6 @@ public sealed partial class PlayerHUD
         if (_lastCamera != null)
             (_lastCamera.LayerMask, _lastCamera.ClearMode) = (_storedCameraMask, _storedClearFlags);
     }
-
-    /// <summary>For the backdrop's click.</summary>
-    void OnBackdropClick() => blurClicks?.Invoke();
 
     protected override void OnDestroy()
     {

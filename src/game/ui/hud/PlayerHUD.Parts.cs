@@ -25,6 +25,7 @@ public sealed partial class PlayerHUD
         Part(ref m_LoadingSplashPicture);
         Part(ref m_LoadingSplashText);
         Part(ref m_LoadingSplashCenterText);
+        Part(ref m_MsgBox);
         if (m_Menu == null)
             m_Menu = new SceneObject("Menu", SceneObject);
     }

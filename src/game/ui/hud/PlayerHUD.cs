@@ -18,7 +18,6 @@ public sealed partial class PlayerHUD : Component
     public ContextMenuHUD ContextMenu = null!;
     public BombTimerHUD m_BombTimer = null!;
     public MemoHUD m_Memo = null!;
-    public SceneObject m_Menu = null!;
 
     bool _notifyInventoryUpdate;
     bool _notifyQuestUpdate;
@@ -60,6 +59,10 @@ public sealed partial class PlayerHUD : Component
         foreach (var window in new Component[] { Inventory, Dialog, Barter, ContextMenu, moveItem, pinMenu, m_BombTimer, m_Memo })
             window.SceneObject.SetActive(false);
         m_Menu.SetActive(false);
+        m_MsgBox.Hide();
+        _menuSlidingPanel = m_Menu.GetOrAdd<SlidingPanelHUD>();
+        if (_blurImage != null)
+            _blurEffectClickHandler = _blurImage.SceneObject.GetOrAdd<PanelOnClickHandler>();
         m_LoadingSplash.Enabled = m_LoadingSplashPicture.Enabled = m_LoadingSplashText.Enabled = m_LoadingSplashCenterText.Enabled = false;
         // A window that held the game may have gone with the last scene.
         Game.World.SetPaused(false);
@@ -78,6 +81,7 @@ public sealed partial class PlayerHUD : Component
             DeliverNotifications();
         }
         UpdateCursor(player);
+        CheckMenuKey(player);
         CheckKeys(player);
     }
 

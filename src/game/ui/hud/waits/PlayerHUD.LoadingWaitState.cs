@@ -77,7 +77,7 @@ public sealed partial class PlayerHUD
         {
             if (world.GetGameDifficult == Game.GameDifficult.Survive)
                 SaveGameLogic.SaveGame(world, CircleSavesController.SurviveSlot, false);
-            else if (SaveGameLogic.SaveGame(world, -1, false))
+            else if (SaveGameLogic.SaveGame(world, CircleSavesController.LevelSlot, false))
                 world.Msg(true, "notification.autosaved");
         }
     }

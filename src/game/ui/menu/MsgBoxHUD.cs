@@ -1,0 +1,44 @@
+namespace Zelk;
+
+/// <summary>A question with yes and no.</summary>
+public sealed class MsgBoxHUD : Component
+{
+    Label? m_Text;
+
+    /// <summary>What asked the question; it goes off when the answer is no.</summary>
+    Toggle? _exitToggle;
+
+    public delegate void ButtonDelegate();
+
+    [field: NonSerialized]
+    public ButtonDelegate? OnYesHandler { get; set; }
+
+    [field: NonSerialized]
+    public ButtonDelegate? OnNoHandler { get; set; }
+
+    public bool IsShown => SceneObject.Active;
+
+    public void Show(string text, ButtonDelegate? yes, ButtonDelegate? no, Anchor align)
+    {
+        if (m_Text != null)
+            (m_Text.Align, m_Text.Text) = (align, text);
+        (OnYesHandler, OnNoHandler) = (yes, no);
+        SceneObject.SetActive(true);
+    }
+
+    public void OnYes()
+    {
+        OnYesHandler?.Invoke();
+        Hide();
+    }
+
+    public void OnNo()
+    {
+        OnNoHandler?.Invoke();
+        if (_exitToggle != null)
+            _exitToggle.SetSilently(false);
+        Hide();
+    }
+
+    public void Hide() => SceneObject.SetActive(false);
+}

@@ -1,0 +1,108 @@
+using Zelk.SaveLoad;
+
+namespace Zelk;
+
+/// <summary>The menu of a running game, which stands still meanwhile.</summary>
+public sealed partial class PlayerHUD
+{
+    public SceneObject m_Menu = null!;
+    public SceneObject? m_MenuButtons;
+    public MsgBoxHUD m_MsgBox = null!;
+
+    [NonSerialized]
+    SlidingPanelHUD _menuSlidingPanel = null!;
+
+    public void ShowMenu()
+    {
+        // The dead may look into their saves too, but not while their last picture is shown.
+        if (!Game.World.WaitInput(false) || HasModal)
+            return;
+        m_Menu.SetActive(true);
+        if (m_MenuButtons != null)
+            m_MenuButtons.SetActive(true);
+        Game.World.SetPaused(true);
+        _menuSlidingPanel.Show();
+    }
+
+    public void CloseMenu() => _menuSlidingPanel.Hide(OnMenuClosed);
+
+    public void OnMenuClosed() => BackMenu();
+
+    /// <summary>At once, without sliding out.</summary>
+    public void BackMenu()
+    {
+        m_Menu.SetActive(false);
+        Game.World.SetPaused(false);
+    }
+
+    public void EnableMainMenu(bool flag)
+    {
+        if (Game.World.MainMenuStorage is var storage && storage != null)
+            storage.SetActive(flag);
+    }
+
+    /// <summary>For the player, who may not save at any time.</summary>
+    public void SaveGame(int slotId)
+    {
+        var world = Game.World;
+        if (world.Player is not { LockInput: false })
+            return;
+        if (FindSaveObstacle() is { } obstacle)
+        {
+            world.Msg(true, obstacle);
+            return;
+        }
+        SaveGameLogic.SaveGame(world, slotId, true);
+        BackMenu();
+    }
+
+    public void LoadGame(int slotId)
+    {
+        LoadGameLogic.LoadGame(Game.World, slotId);
+        BackMenu();
+    }
+
+    public void NewGame() => Game.World.NewGame(false);
+
+    public void ToMainMenu() => m_MsgBox.Show(Localization.Localize("exitmenu.desc"), LeaveGame, null, Anchor.Top);
+
+    /// <summary>The message that tells why the player may not save now; none when nothing speaks against it.</summary>
+    internal static string? FindSaveObstacle()
+    {
+        var world = Game.World;
+        if (world.GetGameDifficult == Game.GameDifficult.Survive)
+            return "notification.you.cantsave.survive";
+        if (!world.battle.InBattle)
+            return null;
+        if (world.GetGameDifficult > Game.GameDifficult.Normal)
+            return "notification.you.cantsave.inbattle";
+        if (world.IsPrologueMode)
+            return "notification.you.cantsave.prologue";
+        return world.PlayerCharacter is var player && player != null && world.battle.IsOwnTurn(player) ? null : "notification.you.cantsave.notplayerturn";
+    }
+
+    void LeaveGame()
+    {
+        var world = Game.World;
+        world.CircleSavesController.Reset();
+        if (!world.battle.InBattle && !Dialog.mInDialog && world.GetGameDifficult == Game.GameDifficult.Survive)
+            SaveGameLogic.SaveGame(world, CircleSavesController.SurviveSlot, false);
+        BackMenu();
+        ShowLoadingSplash(false, false, true, false);
+        world.ReleaseCurrentLevel();
+        Scenes.Load("MainMenu");
+    }
+
+    /// <summary>One key opens the menu, says no to its question, and closes it.</summary>
+    void CheckMenuKey(PlayerControl player)
+    {
+        if (m_Canvas.Enabled || player.LockInput || InputManager.InputType != InputType.KeyMouse || !InputManager.GetKeyDown(InputManager.Action.Close))
+            return;
+        if (m_MsgBox.IsShown)
+            m_MsgBox.OnNo();
+        else if (m_Menu.Active)
+            CloseMenu();
+        else
+            ShowMenu();
+    }
+}
