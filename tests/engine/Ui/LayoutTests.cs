@@ -39,6 +39,26 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
+    public void What_flows_begins_new_lines()
+    {
+        var list = test.Template("""
+            { "name": "Hud", "Canvas": {}, "children": [
+              { "name": "List", "RectNode": { "box": [0, 0, 100, 0] }, "Flow": { "padding": [5, 5, 5, 5], "spacing": [10, 4] }, "ContentFit": {}, "children": [
+                { "name": "A", "LayoutItem": { "width": 40, "height": 20 } },
+                { "name": "B", "LayoutItem": { "width": 40, "height": 30 } },
+                { "name": "C", "LayoutItem": { "width": 40, "height": 20 } },
+                { "name": "Long", "LayoutItem": { "flexWidth": 1, "height": 50 } },
+                { "name": "D", "LayoutItem": { "width": 40, "height": 20 } } ] } ] }
+            """).Instantiate().Find("List")!.Get<RectNode>()!;
+        Assert.Empty(test.Problems);
+        list.RebuildLayout();
+        Assert.Equal(new Vector2(100, 10 + 30 + 4 + 20 + 4 + 50 + 4 + 20), list.Size);
+        foreach (var (name, x, y) in new[] { ("A", 5, 5), ("B", 55, 5), ("C", 5, 39), ("Long", 5, 63), ("D", 5, 117) })
+            Near(new(x, -y, 0), Offset(list, name, new Vector2(0, 1)));
+        Assert.Equal(90, list.SceneObject.Find("Long")!.Get<RectNode>()!.Size.X);
+    }
+
+    [Fact]
     public void Sizes_and_places_are_right_in_the_call_that_asks_for_them()
     {
         var window = test.Template("""

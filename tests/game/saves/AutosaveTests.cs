@@ -57,8 +57,23 @@ public sealed class AutosaveTests : IDisposable
         saves.Save();
         Wait(Delay + 1);
         Assert.Contains(CircleSavesController.SurviveSlot, Written);
+    }
 
-        static DateTime TimeOf(int slot) => SaveGameLogic.GetSaveMetaSlotWriteTime(slot, out var time) ? time : default;
+    [Fact]
+    public void A_new_game_leaves_the_last_one_its_save()
+    {
+        foreach (var (slot, hour) in new[] { (-3, 10), (-4, 9), (-1, 11) })
+        {
+            File.WriteAllText(SaveGameLogic.GetSaveGamePath(slot) + ".sg", $"{slot}");
+            File.SetLastWriteTime(SaveGameLogic.GetSaveGamePath(slot) + ".sg", DateTime.Now.Date.AddDays(-1).AddHours(hour));
+        }
+        saves.KeepLastGame();
+        saves.KeepLastGame();
+        Assert.Equal([-5, -4, -3], Written);
+        Assert.Equal("-1", File.ReadAllText(SaveGameLogic.GetSaveGamePath(-5) + ".sg"));
+        saves.Save();
+        Wait(Delay + 1);
+        Assert.Equal(-4, Written.MaxBy(TimeOf));
     }
 
     [Theory]
@@ -119,6 +134,8 @@ public sealed class AutosaveTests : IDisposable
         Assert.False(saves.Waiting);
         Assert.DoesNotContain(Localization.Localize("notification.autosaved"), world.Game.HUD.Log.Lines);
     }
+
+    static DateTime TimeOf(int slot) => SaveGameLogic.GetSaveMetaSlotWriteTime(slot, out var time) ? time : default;
 
     void Wait(int seconds) => world.Test.App.RunFrames(seconds * 60);
 }
