@@ -1,3 +1,4 @@
+using System.Numerics;
 using Xunit;
 using Zelk.Engine;
 using Zelk.Engine.Tests;
@@ -58,6 +59,25 @@ public sealed class MenuTests : IDisposable
         Assert.Equal([2, -1, 4, -3, 1], Listed(isLoad: true));
     }
 
+    [Fact]
+    public void A_slot_far_below_is_brought_into_view()
+    {
+        for (var slot = 1; slot < 9; slot++)
+        {
+            Assert.True(SaveGameLogic.SaveGame(game, slot, false));
+            File.SetLastWriteTime(SaveGameLogic.GetSaveGamePath(slot) + ".sg", new DateTime(2026, 1, 2, slot, 0, 0));
+        }
+        var panel = Open(isLoad: true);
+        var (view, wanted) = (panel.GetInChildren<ScrollView>()!.ViewPort!, panel.GetAllInChildren<SaveSlotHUD>()[6]);
+        Assert.False(view.ContainsScreenPoint(Middle(wanted)));
+        panel.Get<SaveLoadPanel>()!.ScrollToSlot(wanted.GetSlotID);
+        app.RunFrames(150);
+        Assert.True(view.ContainsScreenPoint(Middle(wanted)));
+        Assert.Equal(1, wanted.Get<UiGroup>()!.Alpha);
+
+        static Vector2 Middle(SaveSlotHUD slot) => new(slot.Position.X, slot.Position.Y);
+    }
+
     [Theory]
     [InlineData(Game.GameDifficult.Survive, false, "Camp", "survive")]
     [InlineData(Game.GameDifficult.Expert, false, "Camp", "")]
@@ -77,14 +97,19 @@ public sealed class MenuTests : IDisposable
 
     int[] Listed(bool isLoad)
     {
+        int[] listed = [.. Open(isLoad).GetAllInChildren<SaveSlotHUD>().Select(x => x.GetSlotID)];
+        hud.BackMenu();
+        return listed;
+    }
+
+    SceneObject Open(bool isLoad)
+    {
         hud.ShowMenu();
         var panel = hud.m_Menu.Find("SaveLoad")!;
         panel.Get<SaveLoadPanel>()!.SetLoadMode(isLoad);
         panel.SetActive(true);
         app.RunFrames(60);
-        int[] listed = [.. panel.GetAllInChildren<SaveSlotHUD>().Select(x => x.GetSlotID)];
-        hud.BackMenu();
-        return listed;
+        return panel;
     }
 
     void Press(KeyCode key)

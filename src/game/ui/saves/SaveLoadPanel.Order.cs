@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Zelk.SaveLoad;
 
 /// <summary>The newest saves come first; who wants to save finds the free places before them.</summary>
@@ -7,14 +9,17 @@ public sealed partial class SaveLoadPanel
 
     readonly List<int> _slotsPriority = [];
 
-    /// <summary>Brings a slot into view and lets it blink.</summary>
+    /// <summary>Brings a slot into view, with room for one before it, and lets it blink.</summary>
     public void ScrollToSlot(int id)
     {
         if (!_slots.TryGetValue(id, out var slot))
             return;
-        var (list, container) = (_slotGroupsRoot.SceneObject, _slotContainerBinding![id].SceneObject);
-        var y = container.LocalPosition.Y - slot.SceneObject.LocalPosition.Y - RectNode.Of(slot.SceneObject)!.Size.Y;
-        list.LocalMoveTo(list.LocalPosition with { Y = y }, ScrollSeconds).With(Ease.InOutCubic).Then(slot.Blink);
+        Span<Vector3> corners = stackalloc Vector3[4];
+        var rect = RectNode.Of(slot.SceneObject)!;
+        rect.GetCorners(corners);
+        _slotGroupsRoot.TryGetLocalPoint(new Vector2(corners[1].X, corners[1].Y), out var top);
+        var place = _slotGroupsRoot.AnchoredPosition with { Y = _slotGroupsRoot.LocalMax.Y - top.Y - rect.Size.Y };
+        _slotGroupsRoot.AnchoredTo(place, ScrollSeconds).With(Ease.InOutCubic).Then(slot.Blink);
     }
 
     /// <summary>Puts the save of the last level first, whatever its age.</summary>
