@@ -33,6 +33,19 @@ public sealed class StepTests : IDisposable
     }
 
     [Fact]
+    public void Who_is_too_weak_to_fight_can_still_walk()
+    {
+        world.Proto("Uniform", "Fetters", "UniformProto", "\"armorDurability\": 0, \"modifiers\": [{ \"type\": \"ActionPoints\", \"value\": -20 }]");
+        player.Character.Armor = world.Make<Uniform>("Uniform", "Fetters");
+        player.Character.UpdateModifiers();
+        Run(2);
+        Assert.Equal(0, player.Character.AP);
+        player.MoveTo(Middle(4, 4), 0, true);
+        Run(300);
+        Assert.Equal((4, 4), (player._cell.X, player._cell.Y));
+    }
+
+    [Fact]
     public void Only_the_unburdened_run_and_only_far()
     {
         Assert.Equal((false, true, true), (RunsTo(4, false), RunsTo(8, false), RunsTo(4, true)));

@@ -56,7 +56,7 @@ public sealed partial class CharacterComponent
         }
         if (!InBattle && grid.FindNode(Position) is { } under && (under.x != _cell.X || under.y != _cell.Y))
             SetCell(under.x, under.y, true);
-        if (!ToBattle && Character.AP < PriceOf(_path[0]))
+        if (!StepsAreFree && Character.AP < PriceOf(_path[0]))
         {
             ToIdle(false);
             return;
@@ -71,6 +71,9 @@ public sealed partial class CharacterComponent
             Step(grid);
     }
 
+    /// <summary>Outside battles even those walk whom something has left without action points.</summary>
+    bool StepsAreFree => ToBattle || !InBattle;
+
     void Approach(Node next)
     {
         _destinationPosition = next.GetPosition();
@@ -81,7 +84,7 @@ public sealed partial class CharacterComponent
     {
         mMoving = false;
         var next = _path[0];
-        if (!ToBattle)
+        if (!StepsAreFree)
             Character.AP -= PriceOf(next);
         SetCell(next.x, next.y, _path.Count > 1);
         _path.RemoveAt(0);
@@ -89,7 +92,7 @@ public sealed partial class CharacterComponent
             ToIdle(true);
         else if (IsBlocked(grid, _path[0]) && !IsBeingLeft(grid, _path[0]) && !ProcessDoorStop())
             Stop(false);
-        else if (ToBattle || Character.AP >= PriceOf(_path[0]))
+        else if (StepsAreFree || Character.AP >= PriceOf(_path[0]))
             // On in the same frame: a stop at each border of a cell is seen as a limp.
             Approach(_path[0]);
     }
