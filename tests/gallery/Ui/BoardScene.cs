@@ -49,8 +49,12 @@ public sealed class BoardScene : GalleryScene
         var points = player.Character.AP;
         Click("Weapon", 120);
         Assert.Equal((points - 2, "1/6"), (player.Character.AP, Shown().Item2));
-        Shoot();
-        Shoot();
+        // The second click on the same place strikes, through the sign that the first one left there.
+        var chest = Camera.Main!.WorldToScreen(stray.Position + Vector3.UnitY);
+        Shoot(new Vector2(chest.X, chest.Y));
+        var sign = Game.World.HUD.JoystickCursor;
+        Assert.True(sign.Active);
+        Shoot(Page.Middle(sign));
         Assert.Equal("0/6", Shown().Item2);
 
         var end = Board.skipTurnButton.Get<Button>()!;
@@ -70,10 +74,9 @@ public sealed class BoardScene : GalleryScene
         App.Current.RunFrames(frames);
     }
 
-    void Shoot()
+    static void Shoot(Vector2 at)
     {
-        var at = Camera.Main!.WorldToScreen(stray.Position + Vector3.UnitY);
-        Page.Play().Click(new Vector2(at.X, at.Y)).Run();
+        Page.Play().Click(at).Run();
         App.Current.RunFrames(90);
     }
 
