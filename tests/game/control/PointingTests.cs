@@ -40,6 +40,17 @@ public sealed class PointingTests : IDisposable
         Tap(new Vector3(27, 0, 23));
         Assert.Equal((27f, 23f), (world.Player._path[^1].xCoord, world.Player._path[^1].zCoord));
         Assert.False(hud.highlightedMovePoint.SceneObject.Active);
+        Assert.Empty(hud.Log.Lines);
+    }
+
+    [Fact]
+    public void Who_cannot_get_somewhere_says_so()
+    {
+        foreach (var cell in Pathfinder.Instance!.Map)
+            cell.walkable = cell.x != 12;
+        Tap(new Vector3(27, 0, 23));
+        Tap(new Vector3(27, 0, 23));
+        Assert.Equal((0, "notification.you.cantget"), (world.Player._path.Count, hud.Log.Lines[^1]));
     }
 
     [Fact]

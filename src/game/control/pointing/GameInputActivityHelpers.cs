@@ -54,6 +54,8 @@ public static partial class GameInputActivityHelpers
             return;
         }
         Game.World.Player!.MoveTo(place, 0, true);
+        if (!Player.HasPath && (Player._cell.X, Player._cell.Y) != (node.x, node.y) && Player.Character.WeightPenalty?.Level != ConditionLevel.Critical)
+            Game.World.Msg(true, "notification.you.cantget");
         approved.SetPosition(place);
         approved.SetActive(true);
         approved.StartBlinking();
