@@ -2,7 +2,7 @@ using static Zelk.SaveLoad.SaveSlotHUD;
 
 namespace Zelk.SaveLoad;
 
-/// <summary>Which slots there are. Their widgets are filled one in each frame, since every one reads a file.</summary>
+/// <summary>Which slots there are. In each frame one more save is read.</summary>
 public sealed partial class SaveLoadPanel
 {
     readonly Dictionary<int, SaveSlotHUD> _slots = [];
@@ -51,7 +51,9 @@ public sealed partial class SaveLoadPanel
             else
                 EnableInSaveMode();
             slot.Invalidate();
-            yield return Wait.NextFrame;
+            // Free places cost no time, and there may be forty.
+            if (!slot.IsEmpty)
+                yield return Wait.NextFrame;
         }
         _loadSlotsCoroutine = null;
         _slotsUpdated.Raise();
