@@ -8,14 +8,20 @@ public sealed partial class PlayerControl
 
     public void TryReloadWeapon()
     {
+        if (Reload() is ReloadResult.OutOfAmmo or ReloadResult.Done)
+            CharacterComponent.NextShotMode();
+        EndManualTarget();
+    }
+
+    /// <summary>Loads the weapon, or tells why it stays as it is.</summary>
+    public ReloadResult Reload()
+    {
         var result = CharacterComponent.ReloadWeapon(false);
         if (result == ReloadResult.OutOfAmmo)
             Refuse("notification.battle.no.ammo");
         else if (result == ReloadResult.OutOfActionPoints)
             Refuse("notification.battle.out.ap");
-        if (result is ReloadResult.OutOfAmmo or ReloadResult.Done)
-            CharacterComponent.NextShotMode();
-        EndManualTarget();
+        return result;
     }
 
     public void TryJamFixWeapon()

@@ -35,9 +35,8 @@ public sealed partial class PlayerHUD
 
     public void ReloadWeapon()
     {
-        var character = Game.World.PlayerCharacter;
-        if (character != null && CanAct(character))
-            character.ReloadWeapon(false);
+        if (Game.World.Player is { } player && CanAct(player.CharacterComponent))
+            player.Reload();
     }
 
     static void Mend(PlayerControl player)
