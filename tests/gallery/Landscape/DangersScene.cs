@@ -44,6 +44,8 @@ public sealed class IndoorsScene() : VisitScene(12, new Vector3(49, 0, 47))
         Player.Teleport(new Vector3(43, 0, 35), true, false);
         App.Current.RunFrames(5);
         Assert.Equal([ShadowMode.On, ShadowMode.On], Roofs());
+        Player.MoveTo(new Vector3(49, 0, 47), 0, true);
+        Assert.True(App.Current.RunUntil(() => Roofs().First() == ShadowMode.Only && Player.IsIdle, 30));
     }
 
     static IEnumerable<ShadowMode> Roofs() => App.Current.Scene.FindAll<AutoOverlap>()

@@ -31,11 +31,14 @@ public abstract class ScreenSpaceEffect : Component
         (_ren.Mesh, _ren.Material, _ren.Shadows, _ren.Enabled) = (page, new Material(Shader), ShadowMode.Off, false);
     }
 
+    /// <summary>Whether there is anything to show: a page over the whole view costs a tenth of a frame.</summary>
+    protected virtual bool IsNeeded(Camera camera) => true;
+
     protected override void OnAfterStep()
     {
-        _ren.Enabled = _visible;
         var camera = Camera.Main;
-        if (!_visible || camera == null)
+        _ren.Enabled = _visible && (camera == null || IsNeeded(camera));
+        if (!_ren.Enabled || camera == null)
             return;
         var far = camera.Far - 0.1f;
         var height = camera.Orthographic ? 2 * camera.OrthographicSize : 2 * far * MathF.Tan(camera.FieldOfView * MathF.PI / 360);
