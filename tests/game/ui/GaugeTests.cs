@@ -79,7 +79,9 @@ public sealed class GaugeTests : IDisposable
         Me.Radiation!.Value = 600;
         world.Player.BeginEffect(StockWorld.Load<EffectProto>("Entities/Effect/moonshine"), null);
         Assert.Equal(0, Garbage.Of(status.Invalidate));
-        Assert.Equal(2, status.SceneObject.Children.Count(x => x.Active));
+        // The drink may have made an addict of her too.
+        var shown = status.SceneObject.Children.Where(x => x.Active).Select(x => x.GetInChildren<Label>()!.Text).ToHashSet();
+        Assert.Superset(new HashSet<string> { "Irradiated", "Drunk" }, shown);
     }
 
     static int Told(string text) => App.Current.Scene.FindAll<WhoopText>().Count(x => x.SceneObject.GetInChildren<Label>(inactiveToo: true)!.Text.Contains(text, StringComparison.Ordinal));
