@@ -9,8 +9,8 @@ public sealed class PlayScreenScene : StatusScene
 {
     static readonly string[] Parts =
     [
-        "HudExplore/Party", "HudExplore/Menu", "Game/HUD/Game/Clock", "Game/HUD/Game/Log", "Game/HUD/Game/Geiger",
-        "Game/HUD/Game/BesideGeiger/Status", "Game/HUD/Game/Board/Plate", "Game/HUD/Game/Board/EndTurn",
+        "HudExplore/Party", "HudExplore/Menu", "Game/HUD/Game/Instruments/Clock", "Game/HUD/Game/Log", "Game/HUD/Game/Instruments/Geiger",
+        "Game/HUD/Game/Instruments/BesideGeiger/Status", "Game/HUD/Game/Instruments/Board/Plate", "Game/HUD/Game/Instruments/Board/EndTurn",
     ];
 
     public override void Build()

@@ -65,6 +65,17 @@ public sealed class BoardTests : IDisposable
     }
 
     [Fact]
+    public void The_instruments_are_seen_only_while_they_have_somebody_to_tell_of()
+    {
+        world.Run(0.1);
+        var instruments = hud.Board.SceneObject.Parent!;
+        Assert.True(instruments.Active);
+        world.Player.SceneObject.Destroy();
+        world.Run(0.1);
+        Assert.False(instruments.Active);
+    }
+
+    [Fact]
     public void Nothing_is_switched_while_others_have_their_turn()
     {
         Me.MainItem[0] = StockWorld.Make<Weapon>("Revolver");

@@ -8,12 +8,24 @@ public sealed partial class PlayerHUD
 
     public TurnSkipHUD? m_TurnSkip;
 
+    /// <summary>All that tells of the player's character.</summary>
+    SceneObject? _instruments;
+
     StatusHUD? _status;
     GeigerMobile? _geiger;
     ScannerMobile? _scanner;
 
+    bool HasInstruments => _instruments == null || _instruments.Active;
+
+    void ShowInstruments(bool shown)
+    {
+        if (_instruments != null)
+            _instruments.SetActive(shown);
+    }
+
     void RefreshBoard()
     {
+        ShowInstruments(true);
         Board.Invalidate();
         if (_status != null)
             _status.Invalidate();

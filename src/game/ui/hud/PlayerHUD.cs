@@ -74,12 +74,15 @@ public sealed partial class PlayerHUD : Component
             return;
         _waitState?.Update();
         if (Game.World.Player is not { } player || player.CharacterComponent == null)
-            return;
-        if (!HasWaitState)
         {
-            RefreshBoard();
-            DeliverNotifications();
+            ShowInstruments(false);
+            return;
         }
+        // A loading picture that fades away uncovers them, so they are right by then.
+        if (!HasWaitState || !HasInstruments)
+            RefreshBoard();
+        if (!HasWaitState)
+            DeliverNotifications();
         UpdateCursor(player);
         CheckMenuKey(player);
         CheckKeys(player);

@@ -15,6 +15,10 @@ public sealed partial class BoardHUD
 
     /// <summary>Stands beside the number of cartridges; other things are counted without it.</summary>
     SceneObject? _ammoSign;
+
+    /// <summary>The button with the caption; things without a use have none.</summary>
+    SceneObject? _modeButton;
+
     Picture _shotMode = null!;
 
     /// <summary>One for each way of using a weapon.</summary>
@@ -44,6 +48,8 @@ public sealed partial class BoardHUD
             ItemName.Text = kind != null ? kind.Caption : "";
         if (_ammoSign != null)
             _ammoSign.SetActive(proto != null && proto.AmmoCapacity > 0);
+        if (_modeButton != null)
+            _modeButton.SetActive(item is Weapon or Consumable);
         APCost.Text = cost is { } points ? GetApCostText(points) : "";
         if (weapon is not null && proto != null)
         {
