@@ -49,6 +49,26 @@ public sealed class StockTests : IDisposable
     }
 
     [Fact]
+    public void Places_notice_everybody_and_everything_that_lies_in_them()
+    {
+        var place = new SceneObject("Place") { Position = new Vector3(500, 0, 500) };
+        var volume = place.Add<BoxCollider>();
+        (volume.Size, volume.IsTrigger) = (new Vector3(8), true);
+        var zone = place.Add<GroundObjectsZone>();
+        var unseen = new List<string>();
+        foreach (var folder in new[] { "Creature", "Item", "Weapon", "Ammo", "Consumable", "Memo", "Uniform", "Explosive" })
+            foreach (var template in ResourceManager.LoadAll<Template>($"Entities/{folder}/", ResourceManager.EXT_TEMPLATE))
+            {
+                var thing = template.Instantiate(place.Position, Quaternion.Identity);
+                app.RunFrames(2);
+                if (!zone.Objects.Contains(thing))
+                    unseen.Add($"{folder}/{template.Name}");
+                thing.DestroyNow();
+            }
+        Assert.Empty(unseen);
+    }
+
+    [Fact]
     public void Every_kind_of_record_comes_back_as_it_was()
     {
         var count = 0;

@@ -77,6 +77,20 @@ public sealed class ZoneTests : IDisposable
         Assert.False(Game.World.notebook.HasNote("__PLAYER_IN_DUST"));
     }
 
+    [Fact]
+    public void An_anomaly_takes_one_hit_point_from_the_player_alone_at_each_step_into_it()
+    {
+        Zone<AnomalyZone>();
+        var (stranger, player) = (Body(TestWorld.Character("Stranger")), Body(world.Player));
+        var health = (player.Character.HP, stranger.Character.HP);
+        foreach (var place in new[] { default, Away, default })
+        {
+            player.SceneObject.Position = place;
+            Run(3);
+        }
+        Assert.Equal((health.Item1 - 2, health.Item2), (player.Character.HP, stranger.Character.HP));
+    }
+
     static T Zone<T>() where T : Component, new()
     {
         var place = new SceneObject("Zone");

@@ -5,8 +5,6 @@ namespace Zelk;
 /// <summary>A cloud of dust that goes round its path, day after day.</summary>
 public sealed class DustWind : Zone
 {
-    const string PlayerInDust = "__PLAYER_IN_DUST";
-
     /// <summary>The corners of a closed path.</summary>
     public SceneObject[] path = [];
 
@@ -24,12 +22,12 @@ public sealed class DustWind : Zone
         var player = Game.World.PlayerCharacter;
         if (player != null && IsInsideZone(player))
         {
-            Game.World.notebook.AddNote(PlayerInDust);
+            Game.World.notebook.AddNote(GameConstants.KEY_PLAYER_IN_DUST);
             // Nobody meets anybody in a dust storm.
             WorldMapView.ResetEncounterTime();
         }
         else
-            Game.World.notebook.RemoveNote(PlayerInDust);
+            Game.World.notebook.RemoveNote(GameConstants.KEY_PLAYER_IN_DUST);
     }
 
     protected override void OnStart() => Place();
