@@ -91,6 +91,32 @@ public sealed class ZoneTests : IDisposable
         Assert.Equal((health.Item1 - 2, health.Item2), (player.Character.HP, stranger.Character.HP));
     }
 
+    [Fact]
+    public void A_building_that_appears_around_somebody_of_the_party_is_open()
+    {
+        Body(world.Player);
+        Run(2);
+        var shell = new SceneObject("Shell", Zone<AutoOverlap>().SceneObject).Add<MeshRenderer>();
+        Run(3);
+        Assert.Equal(ShadowMode.Only, shell.Shadows);
+    }
+
+    [Fact]
+    public void Zones_kill()
+    {
+        var victim = Body(TestWorld.Character("Victim"));
+        Zone<DamageZone>()._valuePerSec = 500;
+        Run(3);
+        Game.World.worldTime.ScrollTime(WorldTime.TimeInMs);
+        Run(3);
+        Assert.True(victim.Character.InDead);
+        Zone<AnomalyZone>();
+        var player = Body(world.Player);
+        player.Character.HP = 1;
+        Run(5);
+        Assert.True(player.Character.InDead);
+    }
+
     static T Zone<T>() where T : Component, new()
     {
         var place = new SceneObject("Zone");
