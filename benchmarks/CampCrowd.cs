@@ -14,6 +14,7 @@ sealed class CampCrowd : Benchmark
 {
     const int People = 40;
     const int Frames = 60;
+    const int Rounds = 3;
     const int Side = 64;
 
     static readonly string[] Bodies = ["Scout", "Cook", "Warden", "Mechanic", "Youth", "Elder", "Medic", "Trader"];
@@ -25,7 +26,14 @@ sealed class CampCrowd : Benchmark
     public override double Run()
     {
         var host = new WindowHost("Benchmark", 320, 180);
-        return BestFrame(host, BuildCamp) / BestFrame(host, DrawMeshes.Fill);
+        var (camp, meshes) = (double.MaxValue, double.MaxValue);
+        // By turns, so that whatever else the machine does for a while falls on both.
+        for (var i = 0; i < Rounds; i++)
+        {
+            camp = Math.Min(camp, BestFrame(host, BuildCamp));
+            meshes = Math.Min(meshes, BestFrame(host, DrawMeshes.Fill));
+        }
+        return camp / meshes;
     }
 
     static double BestFrame(WindowHost host, Func<Camera> build)
