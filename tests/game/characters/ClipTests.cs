@@ -83,6 +83,19 @@ public sealed class ClipTests : IDisposable
     }
 
     [Fact]
+    public void Steps_sound_like_the_place_underfoot_until_it_is_left()
+    {
+        Game.World.GroundType = CreatureProto.SoundsData.GroundType.Wood;
+        var place = new SceneObject("Grating") { Position = player.Position };
+        var volume = place.Add<BoxCollider>();
+        (volume.Size, volume.IsTrigger) = (new Vector3(4), true);
+        place.Add<MapGroundType>()._groundType = CreatureProto.SoundsData.GroundType.Metal;
+        Assert.Equal("Metal", HearStep());
+        place.Position += new Vector3(50, 0, 0);
+        Assert.Equal("Wood", HearStep());
+    }
+
+    [Fact]
     public void Something_thrown_strikes_when_it_arrives()
     {
         Arm("ThrowingKnife", 3);
@@ -173,6 +186,14 @@ public sealed class ClipTests : IDisposable
         Assert.False(source.IsPlaying);
         // Shots carry further than voices.
         Assert.True(player.GetAudioSource(AudioSourceType.Weapon).MaxDistance > player.GetAudioSource(AudioSourceType.Character).MaxDistance);
+    }
+
+    string HearStep()
+    {
+        world.Run(0.1);
+        var before = world.Heard.Count();
+        relay.Step(AimStepMode.Auto);
+        return string.Concat(world.Heard.Skip(before).Select(x => x.Split('_')[0]));
     }
 
     void Arm(string weapon, int count = 1)
