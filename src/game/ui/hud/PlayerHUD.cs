@@ -70,6 +70,7 @@ public sealed partial class PlayerHUD : Component
 
     protected override void OnStep()
     {
+        MoveDraggedItem();
         if (Game.World.IsLevelLoading)
             return;
         _waitState?.Update();

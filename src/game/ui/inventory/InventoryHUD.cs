@@ -1,7 +1,7 @@
 namespace Zelk;
 
 /// <summary>The screen of the party's goods.</summary>
-public sealed class InventoryHUD : Component
+public sealed partial class InventoryHUD : Component
 {
     public bool IsShown => SceneObject.Active;
 

@@ -1,0 +1,14 @@
+namespace Zelk;
+
+/// <summary>Items can be dropped here. A disabled zone still swallows them, and nothing happens.</summary>
+public sealed class InventoryDropZone : Component
+{
+    [field: NonSerialized]
+    public Action<InventorySlot>? OnDrop { get; set; }
+
+    public void Drop(InventorySlot slot)
+    {
+        if (Enabled)
+            OnDrop?.Invoke(slot);
+    }
+}

@@ -1,0 +1,90 @@
+namespace Zelk;
+
+// A press takes the item along; the right button asks what can be done with it.
+public partial class InventorySlot
+{
+    [NonSerialized]
+    bool _drag;
+
+    [NonSerialized]
+    bool _menu;
+
+    public virtual void OnPointerDown(PointerEvent e)
+    {
+        if (!CanDrag || _gestureHandler != null || e.Button > 1)
+            return;
+        OnMouseDown(e.Button == 0);
+    }
+
+    public virtual void OnPointerUp(PointerEvent e)
+    {
+        if (!CanDrag || e.Button > 1)
+            return;
+        OnMouseUp(e.Button == 0);
+    }
+
+    public virtual void OnScroll(PointerEvent e)
+    {
+        if (CanDrag && _gestureHandler == null && _scroll != null)
+            _scroll.OnWheel(e);
+    }
+
+    public virtual void OnPointerEnter(PointerEvent e)
+    {
+    }
+
+    public virtual void OnPointerExit(PointerEvent e)
+    {
+    }
+
+    void IWheel.OnWheel(PointerEvent e) => OnScroll(e);
+
+    void IPointerLeave.OnPointerLeave(PointerEvent e) => OnPointerExit(e);
+
+    /// <param name="drag">Takes the item along; otherwise its menu opens.</param>
+    public void OnMouseDown(bool drag)
+    {
+        if (_item is null)
+            return;
+        if (!drag)
+        {
+            _menu = true;
+            Game.World.HUD.BeginItemMenu(this);
+            return;
+        }
+        if (_drag)
+            return;
+        _drag = true;
+        SetShown(CountText, false);
+        Image.Color = GetImageColor();
+        Game.World.HUD.BeginItemDrag(this);
+        if (_scroll == null)
+            return;
+        _scroll.Stop();
+        _scroll.Enabled = false;
+    }
+
+    public void OnMouseUp(bool drag)
+    {
+        if (drag && _drag)
+        {
+            PutBack();
+            if (Game.World.HUD.EndItemDrag(this))
+                OnItemDragged(this);
+        }
+        if (!_menu)
+            return;
+        _menu = false;
+        Game.World.HUD.EndItemMenu(this);
+    }
+
+    /// <summary>The cell looks again as it did before its item was taken along.</summary>
+    void PutBack()
+    {
+        _drag = false;
+        SetShown(CountText, true);
+        SetTexts(true);
+        Image.Color = GetImageColor();
+        SetShown(_scroll, true);
+    }
+}

@@ -1,0 +1,4 @@
+namespace Zelk;
+
+/// <summary>The scroll view of a grid of items.</summary>
+public sealed class BackpackScroll : ScrollView;

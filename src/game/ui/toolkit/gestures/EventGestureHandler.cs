@@ -1,0 +1,126 @@
+using System.Numerics;
+
+namespace Zelk.UI;
+
+/// <summary>Tells clicks, double clicks, long presses and swipes apart. Upright drags scroll the list around it.</summary>
+public sealed class EventGestureHandler : Component, IPointerDown, IPointerUp, IBeginDrag, IDrag, IEndDrag
+{
+    const float ResolveSeconds = 0.3f;
+
+    /// <summary>Pixels, squared.</summary>
+    const float DragThreshold = 25;
+
+    /// <summary>How level a drag must be to count as a swipe.</summary>
+    const float SwipeShare = 0.6f;
+
+    ScrollView? _scrollRect;
+
+    [NonSerialized]
+    int _clickCount;
+
+    [NonSerialized]
+    bool _isStarted;
+
+    [NonSerialized]
+    bool _isPressed;
+
+    [NonSerialized]
+    GestureAction _action;
+
+    public enum GestureAction
+    {
+        Idle,
+        Swiping,
+        Scrolling,
+    }
+
+    [field: NonSerialized]
+    public Action? OnClickAction { get; set; }
+
+    [field: NonSerialized]
+    public Action? OnDoubleClickAction { get; set; }
+
+    [field: NonSerialized]
+    public Action? OnLongPressAction { get; set; }
+
+    [field: NonSerialized]
+    public Action<PointerEvent>? OnPointerUpAction { get; set; }
+
+    public void SetScrollRect(ScrollView? scroll) => _scrollRect = scroll;
+
+    public void Clear()
+    {
+        StopRoutines();
+        (_clickCount, _isStarted, _action) = (0, false, GestureAction.Idle);
+    }
+
+    public void OnPointerDown(PointerEvent e)
+    {
+        e.UseDragThreshold = false;
+        _isPressed = true;
+        if (_isStarted)
+            return;
+        _isStarted = true;
+        StartRoutine(Resolve());
+    }
+
+    public void OnPointerUp(PointerEvent e)
+    {
+        if (_isStarted && ++_clickCount > 1)
+        {
+            Clear();
+            OnDoubleClickAction?.Invoke();
+        }
+        OnPointerUpAction?.Invoke(e);
+        (_isPressed, _action) = (false, GestureAction.Idle);
+    }
+
+    public void OnBeginDrag(PointerEvent e)
+    {
+        Clear();
+        if (_scrollRect != null)
+            _scrollRect.OnBeginDrag(e);
+    }
+
+    public void OnDrag(PointerEvent e)
+    {
+        if (_action == GestureAction.Idle)
+            Decide(e.Position - e.PressPosition);
+        if (_action == GestureAction.Scrolling && _scrollRect != null)
+            _scrollRect.OnDrag(e);
+    }
+
+    public void OnEndDrag(PointerEvent e)
+    {
+        Clear();
+        if (_scrollRect != null)
+            _scrollRect.OnEndDrag(e);
+    }
+
+    protected override void OnDisable() => Clear();
+
+    void Decide(Vector2 way)
+    {
+        if (way.LengthSquared() <= DragThreshold)
+            return;
+        if (MathF.Abs(way.X) <= SwipeShare * way.Length())
+        {
+            _action = GestureAction.Scrolling;
+            return;
+        }
+        Clear();
+        _action = GestureAction.Swiping;
+        OnLongPressAction?.Invoke();
+    }
+
+    IEnumerator<Wait> Resolve()
+    {
+        yield return Wait.RealSeconds(ResolveSeconds);
+        var clicks = _clickCount;
+        (_clickCount, _isStarted) = (0, false);
+        if (_isPressed)
+            OnLongPressAction?.Invoke();
+        else if (clicks == 1)
+            OnClickAction?.Invoke();
+    }
+}
