@@ -106,13 +106,13 @@ public sealed partial class CharacterComponent
         Game.World.HUD.ShowPocket(this, loot, steal, "", Close, target);
         PlayLootSound(Game.World.HUD.m_Sounds.bodyLoot);
 
-        void Close()
+        void Close(Inventory left)
         {
             foreach (var body in bodies)
                 if (body != null)
-                    body.CkeckSlostsOnClose(loot);
+                    body.CkeckSlostsOnClose(left);
             if (target != null)
-                target.OnPocketClosed(loot);
+                target.OnPocketClosed(left);
         }
     }
 

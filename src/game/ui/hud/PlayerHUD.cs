@@ -48,9 +48,9 @@ public sealed partial class PlayerHUD : Component
             Log.Clear();
     }
 
-    /// <summary>Opens somebody's or something's pocket to the character; the callback comes when it is shut again.</summary>
-    public void ShowPocket(CharacterComponent characterComponent, Inventory pocket, bool steal, string fraction, Action? callback, CharacterComponent? targetCharacter) =>
-        callback?.Invoke();
+    /// <summary>Opens somebody's or something's pocket to the character; whoever wants to know hears when it is shut again.</summary>
+    public void ShowPocket(CharacterComponent characterComponent, Inventory pocket, bool steal, string fraction, Action<Inventory>? notify, CharacterComponent? targetCharacter) =>
+        notify?.Invoke(pocket);
 
     protected override void OnCreate()
     {
