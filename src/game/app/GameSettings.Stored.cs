@@ -4,8 +4,12 @@ public static partial class GameSettings
 {
     const string ID_BattleSpeed = "Setttings BattleSpeed";
     const string ID_MasterVolume = "Master Volume";
+    const string ID_DisableTutorial = "Disable tutorial";
     const string ID_Joystick = "Show Joystick";
     const string ID_CameraJoystick = "Show Camera Joystick";
+
+    /// <summary>As stored, so that a change holds from the moment the settings are saved.</summary>
+    public static bool GetTutorialDisable => Preferences.GetInt(ID_DisableTutorial) == 1;
 
     /// <summary>Reads what the player has chosen; what was never chosen stays as it is.</summary>
     public static void Init()
@@ -22,7 +26,7 @@ public static partial class GameSettings
         SnapCameraInBattle = Stored("Snap Camera In Battle", SnapCameraInBattle);
         ShowWhoopPopup = Stored("Snap Whoop Popup", ShowWhoopPopup);
         MovePointAnimation = Stored("Move Point Animation", MovePointAnimation);
-        DisableTutorial = Stored("Disable tutorial", DisableTutorial);
+        DisableTutorial = Stored(ID_DisableTutorial, DisableTutorial);
         Joystick = StoredOrShown(ID_Joystick);
         CameraJoystick = StoredOrShown(ID_CameraJoystick);
     }

@@ -26,7 +26,7 @@ public sealed partial class CameraControl
     public bool IsPossibleInRotation =>
         Touches.Count > 1 || (Game.World.HUD.CameraJoystick is var stick && stick != null && stick.HaveActivity);
 
-    static bool IsInputTaken => Game.World.HUD.HasUIModal || Game.World.console.IsActive;
+    static bool IsInputTaken => Game.World.HUD.HasUIModal || Game.World.HUD.TutorialOverlay.IsShown || Game.World.console.IsActive;
 
     static bool IsFast => Held(KeyCode.LeftShift);
 

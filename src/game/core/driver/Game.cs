@@ -130,6 +130,7 @@ public sealed partial class Game : Component
         // Clicks on things in the world are read by the game itself.
         foreach (var camera in App.Current.Scene.FindAll<Camera>(inactiveToo: true))
             camera.EventMask = 0;
+        TutorialController.Init();
     }
 
     protected override void OnStart()

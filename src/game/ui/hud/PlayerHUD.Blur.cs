@@ -60,9 +60,11 @@ public sealed partial class PlayerHUD
             _blurEffectClickHandler.Forget();
     }
 
-    /// <summary>Takes the picture anew: the world behind the window has changed.</summary>
+    /// <summary>Takes the picture anew: the world behind the window has changed, or somebody else wants to show it.</summary>
     public void UpdateBlur()
     {
+        if (!IsBlurEnabled)
+            RememberCamera();
         if (_lastCamera == null || _blurImage == null)
             return;
         var size = _lastCamera.PixelSize / BlurShare;
@@ -82,14 +84,18 @@ public sealed partial class PlayerHUD
 
     void StopWorld()
     {
+        RememberCamera();
+        UpdateBlur();
+        if (_lastCamera != null)
+            (_lastCamera.LayerMask, _lastCamera.ClearMode) = (UI_LAYER_MASK, ClearMode.Color);
+    }
+
+    void RememberCamera()
+    {
         if (Camera.Main is var main && main != null)
             _lastCamera = main;
-        if (_lastCamera == null)
-            return;
-        if (_lastCamera.LayerMask != UI_LAYER_MASK)
+        if (_lastCamera != null && _lastCamera.LayerMask != UI_LAYER_MASK)
             (_storedCameraMask, _storedClearFlags) = (_lastCamera.LayerMask, _lastCamera.ClearMode);
-        UpdateBlur();
-        (_lastCamera.LayerMask, _lastCamera.ClearMode) = (UI_LAYER_MASK, ClearMode.Color);
     }
 
     void ShowWorld()

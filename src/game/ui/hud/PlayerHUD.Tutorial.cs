@@ -2,6 +2,14 @@ namespace Zelk;
 
 public sealed partial class PlayerHUD
 {
-    /// <summary>For buttons of templates, which name the event.</summary>
-    public void FireTutorialEvent(string ev) => Game.World.TutorialController.HandleEvent(Enum.Parse<TutorialEvent>(ev));
+    TutorialOverlay? _tutorialOverlay;
+
+    public TutorialOverlay TutorialOverlay => Part(ref _tutorialOverlay);
+
+    /// <summary>For scripts and for buttons of templates, which name the event.</summary>
+    public void FireTutorialEvent(string ev)
+    {
+        if (Enum.TryParse<TutorialEvent>(ev, out var known) && known.ToString() == ev)
+            Game.World.TutorialController.HandleEvent(known);
+    }
 }

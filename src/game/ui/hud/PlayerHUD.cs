@@ -31,7 +31,7 @@ public sealed partial class PlayerHUD : Component
     public bool HasUIModal => HasWindowModal || ContextMenu.IsShown;
 
     /// <summary>The player gives no orders to the world now.</summary>
-    public bool HasModal => HasUIModal || HasWaitState;
+    public bool HasModal => HasUIModal || HasWaitState || TutorialOverlay.IsShown;
 
     /// <summary>Tells the player soon that something new is in the bag.</summary>
     public void NotifyInventoryUpdate() => _notifyInventoryUpdate = true;
@@ -68,6 +68,8 @@ public sealed partial class PlayerHUD : Component
         Game.World.SetPaused(false);
     }
 
+    protected override void OnStart() => TutorialOverlay.SetupButton();
+
     protected override void OnStep()
     {
         MoveDraggedItem();
@@ -85,6 +87,11 @@ public sealed partial class PlayerHUD : Component
         if (!HasWaitState)
             DeliverNotifications();
         UpdateCursor(player);
+        if (TutorialOverlay.IsShown)
+        {
+            TutorialOverlay.CheckKeys();
+            return;
+        }
         CheckMenuKey(player);
         CheckKeys(player);
     }

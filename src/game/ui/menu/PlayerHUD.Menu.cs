@@ -90,6 +90,7 @@ public sealed partial class PlayerHUD
         BackMenu();
         ShowLoadingSplash(false, false, true, false);
         world.ReleaseCurrentLevel();
+        TutorialOverlay.SetupButton();
         Scenes.Load("MainMenu");
     }
 

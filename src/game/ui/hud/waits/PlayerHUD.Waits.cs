@@ -18,10 +18,9 @@ public sealed partial class PlayerHUD
         var before = _waitState;
         before?.End();
         _waitState = waitState;
-        if (waitState is null)
-            return;
-        waitState.Init(this);
-        waitState.Begin();
+        waitState?.Init(this);
+        waitState?.Begin();
+        TutorialOverlay.SetupButton();
     }
 
     /// <summary>Covers the screen while a level changes. The first request holds until its picture has faded.</summary>

@@ -1,0 +1,54 @@
+namespace Zelk;
+
+/// <summary>Hands what happens in the game to the steps of the tutorial, and knows everything they can point out.</summary>
+public sealed class TutorialController
+{
+    readonly Dictionary<string, ITutorialItem> _activeUIItems = [];
+    readonly List<ITutorialStep> _steps = [];
+
+    public void Init()
+    {
+        foreach (var step in _steps)
+            step.Init();
+    }
+
+    /// <summary>Every step hears every event; several may have something to say about one.</summary>
+    public void HandleEvent(TutorialEvent e)
+    {
+        if (GameSettings.GetTutorialDisable || Game.World.PlayerCharacter == null)
+            return;
+        foreach (var step in _steps)
+            step.HandleEvent(e);
+    }
+
+    public void RegisterItem(ITutorialItem item) => _activeUIItems[item.Id] = item;
+
+    public void UnregisterItem(ITutorialItem item) => _activeUIItems.Remove(item.Id);
+
+    /// <summary>For one that is gone, whose id may be another's by now.</summary>
+    public void ForgetItem(ITutorialItem item)
+    {
+        if (ReferenceEquals(_activeUIItems.GetValueOrDefault(item.Id), item))
+            _activeUIItems.Remove(item.Id);
+    }
+
+    public ITutorialItem? GetItem(string name)
+    {
+        if (_activeUIItems.TryGetValue(name, out var item))
+            return item;
+        Log.Error($"Try get not exist item '{name}'");
+        return null;
+    }
+
+    public List<ITutorialItem> GetItems() => [.. _activeUIItems.Values];
+
+    /// <summary>Those that are there, in the order of their names.</summary>
+    public List<ITutorialItem> GetItems(string[] names)
+    {
+        var found = new List<ITutorialItem>();
+        foreach (var name in names)
+            if (_activeUIItems.TryGetValue(name, out var item))
+                found.Add(item);
+        return found;
+    }
+}

@@ -1,0 +1,96 @@
+using System.Numerics;
+
+namespace Zelk;
+
+/// <summary>A step that shows a popup once, and remembers with the player's character that it did.</summary>
+public abstract class TutorialStepBase : ITutorialStep
+{
+    const string NoMessage = "empty";
+
+    /// <summary>Above the place that is explained, so that it lies in the middle of the picture.</summary>
+    const float CameraHeight = 4.4f;
+
+    /// <summary>The popup is asked for and has not ended yet.</summary>
+    bool _activated;
+
+    Vector3 lookedAt;
+
+    public virtual string Id => "";
+
+    public bool IsCompleted => TutorialHelpers.CheckStepCompletition(Id);
+
+    protected static TutorialController Controler => Game.World.TutorialController;
+
+    protected static TutorialOverlay Overlay => Game.World.HUD.TutorialOverlay;
+
+    public virtual void Init()
+    {
+    }
+
+    public bool HandleEvent(TutorialEvent e) => !_activated && OnEvent(e);
+
+    /// <summary>True when this is the step's situation, and it has asked for its popup.</summary>
+    protected virtual bool OnEvent(TutorialEvent e) => false;
+
+    protected void Show(List<ITutorialItem?> items, string defaultMsgKey = NoMessage, Action? onComplete = null)
+    {
+        if (_activated)
+            return;
+        _activated = true;
+        Overlay.Show(new()
+        {
+            Items = items,
+            MessageKey = defaultMsgKey,
+            AutoShow = true,
+            AutoClose = true,
+            OnShow = () => Report("tutorial_hints_started"),
+            OnFinished = () =>
+            {
+                Report("tutorial_hints_finished");
+                onComplete?.Invoke();
+                SetCompleted();
+            },
+        });
+    }
+
+    protected void SetCompleted()
+    {
+        if (Game.World.PlayerCharacter is var player && player != null)
+            player.Entity?.AddKey(TutorialHelpers.FinishedKey(Id));
+        _activated = false;
+    }
+
+    /// <summary>Holds the picture on a place until <see cref="UnlockCamera"/>.</summary>
+    protected void LockCamera(Vector3 position)
+    {
+        Game.World.HUD.SetWaitState(new CinematicBeginNode.PlayerWaitState(true));
+        Overlay.SetCinematic(true);
+        var camera = Game.World.cameraControl;
+        if (camera == null)
+            return;
+        lookedAt = camera.Position;
+        camera.SetGesturesEnabled(false);
+        camera.SetPositionImmediate(position + new Vector3(0, CameraHeight, 0));
+    }
+
+    protected void UnlockCamera()
+    {
+        Overlay.SetCinematic(false);
+        Game.World.HUD.SetWaitState(null);
+        var camera = Game.World.cameraControl;
+        if (camera == null)
+            return;
+        camera.SetGesturesEnabled(true);
+        // Back to what the player was looking at.
+        camera.SetTargetPoint(lookedAt);
+    }
+
+    protected static ITutorialItem? Item(string id) => Controler.GetItem(id);
+
+    protected static ITutorialItem Text(string id) => new TutorialTextItem(id);
+
+    /// <summary>A registered item under another text.</summary>
+    protected static ITutorialItem Proxy(string id, string target) => new TutorialItemProxy(id, Controler.GetItem(target));
+
+    void Report(string name) => Game.World.SendAnalyticEvent(name, new() { ["tut_step_id"] = Id }, true, true, true);
+}

@@ -1,0 +1,99 @@
+using System.Numerics;
+
+namespace Zelk;
+
+/// <summary>How a popup comes up.</summary>
+public sealed partial class TutorialOverlay
+{
+    const float WaitSeconds = 0.5f;
+
+    /// <summary>Keeps the player from ordering anything in the moment before.</summary>
+    SceneObject _inputBlocker = null!;
+
+    [NonSerialized]
+    Routine? _showing;
+
+    [NonSerialized]
+    bool _ignoreCinematic;
+
+    /// <summary>Some screens stop the world themselves, and it must not go on behind them.</summary>
+    [NonSerialized]
+    bool wasPaused;
+
+    static bool IsTaken => Game.World.HUD.HasWaitState || (Game.World.cameraControl is var camera && camera != null && camera.cinematicMode);
+
+    bool MayShow => (_ignoreCinematic || !IsTaken) && !Game.World.HUD.m_Menu.Active && !Game.World.console.IsActive;
+
+    void ShowPopup()
+    {
+        _elementPool ??= new(ElementFactory);
+        if (_showing is not null)
+            return;
+        var config = _popupQueue.Peek();
+        (_onFinished, _onShow) = (config.OnFinished, config.OnShow);
+        (_currentIdx, _autoclose) = (config.AutoShow ? 0 : -1, config.AutoClose);
+        _defaultMessage = Localization.Localize(Texts + config.MessageKey);
+        if (Game.World.PlayerCharacter is var player && player != null)
+            player.Stop(false);
+        _showing = StartRoutine(Come(config.Items));
+    }
+
+    IEnumerator<Wait> Come(List<ITutorialItem?> items)
+    {
+        do
+        {
+            // A sheet that stops the world wants its hints all the same, so only the menu holds this clock.
+            for (var waited = 0f; waited < WaitSeconds; waited += MayShow ? Time.RealDelta : Time.Delta)
+            {
+                // Whoever has the screen until then needs the pointer.
+                _inputBlocker.SetActive(MayShow);
+                yield return Wait.NextFrame;
+            }
+        }
+        while (!MayShow);
+        yield return Wait.FrameEnd;
+        _showing = null;
+        _inputBlocker.SetActive(false);
+        Open(items);
+    }
+
+    void Open(List<ITutorialItem?> items)
+    {
+        _onShow?.Invoke();
+        TakePictures();
+        (_descriptionText.Text, _description.Alpha) = ("", 0);
+        _inactiveContent.SetActive(false);
+        _activeContent!.SetActive(true);
+        wasPaused = Time.Scale == 0;
+        Game.World.SetPaused(true);
+        foreach (var item in items)
+            AddElement(item);
+        if (_currentIdx >= 0 && _currentIdx < _elements.Count)
+            Select(_elements[_currentIdx++]);
+        else
+            Select(null);
+    }
+
+    void AddElement(ITutorialItem? item)
+    {
+        if (!Alive(item))
+        {
+            Log.Error("Tutorial item is null");
+            return;
+        }
+        if (!item.CheckVisibility())
+            return;
+        if (!_activeItems.TryAdd(item.Id, item))
+        {
+            Log.Error($"Tutorial item dublicate {item.Id}");
+            return;
+        }
+        var element = _elementPool!.Get()!;
+        element.SceneObject.LocalScale = Vector3.One;
+        element.SceneObject.SetActive(true);
+        item.Setup(_itemsContainer, element);
+        _elements.Add(element);
+        element.SceneObject.SiblingIndex = int.MaxValue;
+        element.SceneObject.Name = "item_" + item.Id;
+    }
+}

@@ -1,0 +1,57 @@
+namespace Zelk;
+
+/// <summary>The pictures that a popup is made of, taken when it opens.</summary>
+public sealed partial class TutorialOverlay
+{
+    readonly Material _blurMaterial = new("Blur");
+
+    TextureView _blurImage = null!;
+
+    [NonSerialized]
+    RenderTarget? _texture;
+
+    [NonSerialized]
+    RenderTarget? _blurTexture;
+
+    [NonSerialized]
+    RenderTarget? _uiTexture;
+
+    /// <summary>Things of the world are drawn here, to be cut out.</summary>
+    public RenderTarget? Texture => _texture;
+
+    /// <summary>The interface as it was when the popup opened.</summary>
+    public RenderTarget? UITexture => _uiTexture;
+
+    /// <summary>The interface sharp, and all that the player saw blurred.</summary>
+    void TakePictures()
+    {
+        var (width, height) = (Screen.Width, Screen.Height);
+        if (_texture == null)
+            _texture = new RenderTarget(width, height);
+        if (_uiTexture == null)
+            _uiTexture = new RenderTarget(width, height, depth: false);
+        if (_blurTexture == null)
+            _blurTexture = new RenderTarget(width, height, depth: false);
+        _blurTexture.Resize(width, height);
+        _blurImage.Texture = _blurTexture;
+
+        var hud = Game.World.HUD;
+        if (!hud.IsBlurEnabled)
+            hud.UpdateBlur();
+        var shown = hud.GetCanvasesSwitcher.GetAllCanvases(true);
+        Ui.Draw(_uiTexture, shown.Contains);
+        if (hud.GetBlurTexture is var world && world != null)
+            Graphics.Copy(world, _texture);
+        Graphics.Paint(_texture, x => x.DrawImage(_uiTexture.Image, 0, 0, SkiaSharp.SKSamplingOptions.Default));
+        Graphics.Copy(_texture, _blurTexture, _blurMaterial);
+    }
+
+    void ForgetPictures()
+    {
+        if (_texture != null)
+            _texture.Destroy();
+        if (_uiTexture != null)
+            _uiTexture.Destroy();
+        _texture = _uiTexture = null;
+    }
+}

@@ -1,0 +1,114 @@
+namespace Zelk;
+
+/// <summary>What a popup says, one text after the other.</summary>
+public sealed partial class TutorialOverlay
+{
+    const float FadeSeconds = 0.3f;
+    const float PauseSeconds = 0.5f;
+
+    Label _descriptionText = null!;
+
+    /// <summary>The plate under the text, which fades with it.</summary>
+    UiGroup _description = null!;
+
+    /// <summary>Says that a click leads on.</summary>
+    SceneObject? _next;
+
+    [NonSerialized]
+    string _defaultMessage = "";
+
+    /// <summary>Clicks wait until this is over.</summary>
+    [NonSerialized]
+    TweenSequence? _animSequence;
+
+    /// <summary>Still runs when clicks are taken again.</summary>
+    [NonSerialized]
+    TweenSequence? lastText;
+
+    bool TakesClicks => IsShown && _showing is null && _animSequence is null;
+
+    /// <summary>For a click anywhere.</summary>
+    public void HandleClick(UiEvent e)
+    {
+        if (!TakesClicks || e is not PointerEvent { Button: 0 } click)
+            return;
+        var element = _selection != null ? null : _elements.FindLast(x => x.HandleClick(click.Position));
+        if (_selection != null || element != null)
+            Select(element);
+    }
+
+    /// <summary>The keys of play do nothing meanwhile.</summary>
+    public void CheckKeys()
+    {
+        if (InputManager.GetKeyDown(InputManager.Action.Close))
+            Hide();
+        else if (TakesClicks && _selection != null && (Engine.Input.Down(KeyCode.Space) || Engine.Input.Down(KeyCode.Return)))
+            Select(null);
+    }
+
+    /// <summary>Explains one thing. With none, a popup that leads the player goes on to the next, and any other shows all again.</summary>
+    public void Select(TutorialElement? element)
+    {
+        if (_selection != null)
+            _selection.Unselect();
+        _selection = element;
+        if (element == null)
+        {
+            var isBetween = _currentIdx > 0 && _currentIdx < _elements.Count;
+            SetNextText(_autoclose || isBetween ? "" : _defaultMessage);
+            return;
+        }
+        element.Select(_selectedTarget);
+        foreach (var other in _elements)
+            if (other != element)
+                other.Hide();
+        element.Show();
+        SetNextText(Localization.Localize(Texts + element.Id));
+    }
+
+    public void SetNextText(string text)
+    {
+        Log.Info($"Tutorial: step - {text}");
+        lastText?.Stop();
+        var isExplaining = _selection != null;
+        _animSequence = lastText = TweenSequence.Begin(this)
+            .Then(() => _description.AlphaTo(0, FadeSeconds))
+            .Then(() => ShowText(text, isExplaining))
+            .Then(() => _description.AlphaTo(text.Length > 0 ? 1 : 0, FadeSeconds).After(PauseSeconds));
+        var next = isExplaining ? null : FindNext();
+        // The next text may have begun by then, and a click cuts that short.
+        lastText.Then(() =>
+        {
+            next?.Invoke();
+            _animSequence = null;
+        });
+    }
+
+    void ShowText(string text, bool isExplaining)
+    {
+        _descriptionText.Text = text;
+        if (_next != null)
+            _next.SetActive(isExplaining);
+    }
+
+    /// <summary>What follows once nothing is explained any more.</summary>
+    Action? FindNext()
+    {
+        if (_currentIdx >= 0 && _currentIdx < _elements.Count)
+            return SelectNext;
+        var isOver = _currentIdx >= 0 && _autoclose;
+        _currentIdx = -1;
+        if (isOver)
+            return Hide;
+        foreach (var element in _elements)
+            element.Show();
+        return null;
+    }
+
+    void SelectNext()
+    {
+        if (_currentIdx < _elements.Count)
+            Select(_elements[_currentIdx]);
+        _currentIdx++;
+    }
+}

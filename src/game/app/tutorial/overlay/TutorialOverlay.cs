@@ -1,0 +1,122 @@
+using Zelk.Common;
+
+namespace Zelk;
+
+/// <summary>
+/// Explains the game over a still picture of it. Popups wait in a queue and come one at a time, each either leading
+/// from one highlighted thing to the next, or showing all of them for the player to pick from.
+/// </summary>
+public sealed partial class TutorialOverlay : Component
+{
+    const string Texts = "mobile.tutorial.";
+
+    readonly List<TutorialElement> _elements = [];
+    readonly Dictionary<string, ITutorialItem> _activeItems = [];
+    readonly Queue<Config> _popupQueue = [];
+
+    /// <summary>The popup; none where the interface has no template.</summary>
+    SceneObject? _activeContent;
+
+    /// <summary>What is there without one: the button that asks for hints.</summary>
+    SceneObject _inactiveContent = null!;
+
+    RectNode _itemsContainer = null!;
+
+    /// <summary>Where things come to be explained.</summary>
+    RectNode _selectedTarget = null!;
+
+    Template _elementTemplate = null!;
+
+    /// <summary>Hints for one situation each, which are switched on for it. What is pointed out of them moves to the popup.</summary>
+    SceneObject[] _additionalUI = [];
+
+    [NonSerialized]
+    ObjectPool<TutorialElement>? _elementPool;
+
+    [NonSerialized]
+    TutorialElement? _selection;
+
+    /// <summary>The next one to explain; -1 when the player picks.</summary>
+    [NonSerialized]
+    int _currentIdx = -1;
+
+    [NonSerialized]
+    bool _autoclose;
+
+    [NonSerialized]
+    Action? _onFinished;
+
+    [NonSerialized]
+    Action? _onShow;
+
+    /// <summary>A popup is up, or about to come.</summary>
+    public new bool IsActive => _showing is not null || IsShown;
+
+    public bool IsShown => _activeContent != null && _activeContent.Active;
+
+    public void Show(Config config)
+    {
+        if (_activeContent == null)
+            return;
+        _popupQueue.Enqueue(config);
+        if (_popupQueue.Count == 1)
+            ShowPopup();
+    }
+
+    /// <summary>Ends the popup, whether or not all was said.</summary>
+    public void Hide()
+    {
+        if (!IsShown)
+            return;
+        if (_currentIdx > 0)
+            Game.World.SendAnalyticEvent("tutorial_hints_canceled", new() { ["hint_id"] = _elements[_currentIdx - 1].Id }, true, true, false);
+        Select(null);
+        lastText?.Finish(withCalls: false);
+        _animSequence = lastText = null;
+        Clear();
+        _activeContent!.SetActive(false);
+        ForgetPictures();
+        Game.World.SetPaused(wasPaused);
+        _onFinished?.Invoke();
+        _onFinished = _onShow = null;
+        _popupQueue.Dequeue();
+        SetupButton();
+        if (_popupQueue.Count > 0)
+            ShowPopup();
+    }
+
+    /// <summary>Lets popups come although the camera is led, or something else has the screen.</summary>
+    public void SetCinematic(bool flag)
+    {
+        _ignoreCinematic = flag;
+        if (Game.World.cameraControl is var camera && camera != null)
+            camera.cinematicMode = flag;
+    }
+
+    /// <summary>Hints can be asked for whenever the player plays.</summary>
+    public void SetupButton()
+    {
+        var world = Game.World;
+        if (_activeContent != null)
+            _inactiveContent.SetActive(!IsShown && !world.IsMainMenuMode && !world.IsLevelLoading && !IsTaken);
+    }
+
+    public SceneObject? GetAdditionalUI(string name) => Array.Find(_additionalUI, x => x.Name == name);
+
+    /// <summary>The last taken of several things that others hang on goes back first.</summary>
+    void Clear()
+    {
+        for (var i = _elements.Count - 1; i >= 0; i--)
+            _elements[i].Release();
+        _elements.Clear();
+        _elementPool!.ReleaseAll();
+        _activeItems.Clear();
+    }
+
+    TutorialElement ElementFactory()
+    {
+        var made = _elementTemplate.Instantiate(_itemsContainer.SceneObject);
+        made.LocalScale = System.Numerics.Vector3.One;
+        return made.Get<TutorialElement>()!;
+    }
+}
