@@ -2,23 +2,112 @@ namespace Zelk;
 
 public sealed partial class Game
 {
-    /// <summary>The running scripts.</summary>
-    readonly List<StateNode> mStates = [];
+    // Steps that follow each other at once are nested calls, and a loop of them would never come back.
+    const int DeepestScript = 1000;
 
-    /// <summary>Starts a script for an object, now or with the next pass of scripts.</summary>
-    public void PlayState(StateNode? node, SceneObject go, bool delayed)
+    // What a pass adds is stepped in the same pass; the rest of a longer row has to wait for the next one.
+    const int LongestPass = 1000;
+
+    /// <summary>The running steps of scripts. An empty place is a step that ended during the present pass.</summary>
+    readonly List<StateNode?> mStates = [];
+
+    [NonSerialized]
+    int scriptDepth;
+
+    /// <summary>A script went round without end, so that nothing more follows until its first caller has control again.</summary>
+    [NonSerialized]
+    bool scriptRunsAway;
+
+    [NonSerialized]
+    string loopReported = "";
+
+    /// <summary>Starts a script for an object. It goes on at once or, when delayed, with the next pass.</summary>
+    public void PlayState(StateNode? node, SceneObject? owner, bool delayed)
     {
-        if (node is null)
+        if (node is null || scriptRunsAway)
             return;
-        node.InitState(go);
-        mStates.Add(node);
+        if (scriptDepth >= DeepestScript)
+        {
+            scriptRunsAway = true;
+            Zelk.Engine.Log.Error($"A loop without a step that waits was ended: {node.Place}.");
+            return;
+        }
+        scriptDepth++;
+        node.InitState(owner);
+        if (Try(node, starts: true) && (delayed || !Try(node, starts: false)))
+            mStates.Add(node);
+        if (--scriptDepth == 0)
+            scriptRunsAway = false;
     }
 
-    /// <summary>Starts the script graph in a text for an object.</summary>
-    public void PlayState(TextAsset? script, SceneObject go)
+    /// <summary>Starts the script in a text for an object.</summary>
+    public void PlayState(TextAsset? script, SceneObject? owner)
     {
+        if (script != null && script.Text.Length > 0)
+            PlayState(CacheGameData.LoadSequence(script.Text, script.Name), owner, false);
+    }
+
+    public void PlayScript(string path, SceneObject? owner, bool delayed)
+    {
+        var script = ResourceManager.Load<TextAsset>(path, ResourceManager.EXT_SCRIPT);
+        if (script == null || script.Text.Length == 0)
+            Zelk.Engine.Log.Error("Script file not found:" + path);
+        else
+            PlayState(CacheGameData.LoadSequence(script.Text, script.Name), owner, delayed);
     }
 
     /// <summary>Drops the running scripts of an object without telling them.</summary>
-    public void StopState(SceneObject go) => mStates.RemoveAll(x => x.gameObject == go);
+    public void StopState(SceneObject? owner)
+    {
+        for (var i = 0; i < mStates.Count; i++)
+            if (mStates[i] is { } node && node.gameObject == owner)
+                mStates[i] = null;
+    }
+
+    public void StopStates() => mStates.Clear();
+
+    /// <summary>One pass. Scripts may start and stop others meanwhile, so the list is never shortened from within.</summary>
+    void UpdateStates()
+    {
+        var end = mStates.Count + LongestPass;
+        for (var i = 0; i < mStates.Count; i++)
+        {
+            if (mStates[i] is not { } node)
+                continue;
+            if (i >= end)
+            {
+                ReportLoop(node);
+                break;
+            }
+            // The script may have stopped all others and itself, and others may have begun in their places.
+            if (Try(node, starts: false) && i < mStates.Count && mStates[i] == node)
+                mStates[i] = null;
+        }
+        mStates.RemoveAll(static x => x is null);
+    }
+
+    /// <summary>Once, since the loop goes on with every frame.</summary>
+    void ReportLoop(StateNode node)
+    {
+        if (loopReported != node.Place)
+            Zelk.Engine.Log.Error($"A loop goes round without a step that waits: {node.Place}.");
+        loopReported = node.Place;
+    }
+
+    /// <summary>Starts a step, or asks whether it has ended. One that fails has, and the others go on.</summary>
+    static bool Try(StateNode node, bool starts)
+    {
+        try
+        {
+            if (!starts)
+                return node.Process();
+            node.Start();
+            return true;
+        }
+        catch (Exception e)
+        {
+            Zelk.Engine.Log.Error($"A script failed: {node.Place}: {e.Message}");
+            return !starts;
+        }
+    }
 }

@@ -163,6 +163,7 @@ public sealed partial class Game : Component
         if (PlayerCharacter != null)
         {
             worldTime.UpdateTimers();
+            UpdateStates();
             if (!IsLevelLoading)
                 battle.Update();
         }

@@ -9,7 +9,7 @@ public static class CacheGameData
     static readonly HashSet<int> activeFractions = [];
 
     /// <summary>A new graph of the script at a path, entered at its beginning; it is read once in a level.</summary>
-    public static StateNode? LoadSequenceFromPath(string path)
+    public static StateNode? LoadSequenceFromPath(string path) => Report(path, () =>
     {
         if (!cachedJSon.TryGetValue(path, out var root))
         {
@@ -17,8 +17,11 @@ public static class CacheGameData
             root = script == null || script.Text.Length == 0 ? null : JParser.Parse(script.Text);
             cachedJSon[path] = root;
         }
-        return StateNode.LoadSequence(root, "");
-    }
+        return StateNode.LoadSequence(root, "", path);
+    });
+
+    /// <summary>A new graph of a script that somebody already holds.</summary>
+    public static StateNode? LoadSequence(string text, string name) => Report(name, () => StateNode.LoadSequenceFromString(text, name));
 
     public static void AddActiveFraction(int fraction) => activeFractions.Add(fraction);
 
@@ -30,5 +33,19 @@ public static class CacheGameData
         activeFractions.Clear();
         activeFractions.Add(0);
         cachedJSon.Clear();
+    }
+
+    /// <summary>A script that can't be read is none, and the game goes on without it.</summary>
+    static StateNode? Report(string path, Func<StateNode?> load)
+    {
+        try
+        {
+            return load();
+        }
+        catch (Exception e)
+        {
+            Log.Error($"The script '{path}' can't be read: {e.Message}");
+            return null;
+        }
     }
 }

@@ -1,0 +1,81 @@
+using System.Numerics;
+using JSon;
+
+namespace Zelk;
+
+/// <summary>
+/// The record of a step while it is read or written. A missing key leaves the field as it was, unless a value is given
+/// for that case.
+/// </summary>
+public readonly struct NodeKeys(JNode record, bool writes)
+{
+    public JNode Record => record;
+
+    public bool Writes => writes;
+
+    /// <summary>Most texts are left out when they are empty.</summary>
+    public void Text(string key, ref string value, bool always = false)
+    {
+        if (!writes)
+            value = record.StringOr(key, value);
+        else if (always || value.Length > 0)
+            record[key] = value;
+    }
+
+    public void Number(string key, ref int value, int? missing = null)
+    {
+        if (writes)
+            record[key] = new JData(value);
+        else
+            value = record.IntOr(key, missing ?? value);
+    }
+
+    public void Number(string key, ref float value, float? missing = null)
+    {
+        if (writes)
+            record[key] = new JData(value);
+        else
+            value = record[key] is var child && child != null ? child.AsFloat : missing ?? value;
+    }
+
+    public void Flag(string key, ref bool value)
+    {
+        if (writes)
+            record[key] = new JData(value);
+        else
+            value = record.BoolOr(key, value);
+    }
+
+    /// <summary>A flag that is left out while it has its usual value.</summary>
+    public void Flag(string key, ref bool value, bool usual)
+    {
+        if (!writes || value != usual)
+            Flag(key, ref value);
+    }
+
+    /// <summary>Written by its name, read by name or number.</summary>
+    public void Choice<T>(string key, ref T value) where T : struct, Enum
+    {
+        if (writes)
+            record[key] = value.ToString();
+        else if (record[key] is var child && child != null)
+            value = child.AsEnum<T>();
+    }
+
+    /// <summary>A thing with all that is saved of it.</summary>
+    public void Thing<T>(string key, ref T? value) where T : Entity
+    {
+        if (!writes)
+            value = record[key] is var child && child != null ? Entity.Load(child, null) as T : value;
+        else if (value is not null)
+            record[key] = Entity.Save(value);
+    }
+
+    public void Vector(string key, ref Vector3 value)
+    {
+        if (writes)
+            record[key] = Game.SerializeVector3(value);
+        else if (record[key] is var child && child != null)
+            value = Game.DeserializeVector3(child);
+    }
+}

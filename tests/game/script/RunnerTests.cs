@@ -1,0 +1,62 @@
+using Xunit;
+
+namespace Zelk.Tests;
+
+public sealed class RunnerTests : IDisposable
+{
+    readonly ScriptWorld script = new();
+
+    static RunnerTests() => ClassCreator.Add(typeof(Note).Assembly);
+
+    public void Dispose() => script.Dispose();
+
+    [Fact]
+    public void Steps_that_end_at_once_run_to_the_end_of_each_branch_in_turn()
+    {
+        script.Play("a: Note b d, text a; b: Note c, text b; c: Note, text c; d: Note, text d");
+        Assert.Equal(["a", "b", "c", "d"], ScriptWorld.Steps);
+    }
+
+    [Fact]
+    public void An_answer_that_comes_later_goes_on_where_it_is_given()
+    {
+        script.Play("a: Ask no yes; no: Note, text no; yes: Note, text yes");
+        script.Run(3);
+        Assert.Empty(ScriptWorld.Steps);
+        Ask.Answer!(1);
+        Assert.Equal(["yes"], ScriptWorld.Steps);
+        script.Run();
+        Assert.Equal(["yes"], ScriptWorld.Steps);
+    }
+
+    [Fact]
+    public void What_begins_during_a_pass_is_stepped_again_in_it()
+    {
+        script.Play("a: Later b; b: Forever");
+        Assert.Empty(ScriptWorld.Steps);
+        script.Run();
+        Assert.Equal(["begin", "wait", "wait"], ScriptWorld.Steps);
+        Game.World.StopState(script.Owner.SceneObject);
+        script.Run();
+        Assert.Equal(3, ScriptWorld.Steps.Count);
+    }
+
+    [Theory]
+    [InlineData("a: Note a, text x", "A loop")]
+    [InlineData("a: Note a a, text x", "A loop")]
+    [InlineData("a: Later a", "A loop")]
+    [InlineData("a: Nothing", "Nothing")]
+    [InlineData("a: Item", "Item isn't StateNode")]
+    [InlineData("a: Note b, text x", "no state 'b'")]
+    [InlineData("a: Broken", "no luck")]
+    public void A_faulty_script_is_named_and_leaves_the_others_alone(string faulty, string message)
+    {
+        script.Play(faulty);
+        script.Run(3);
+        Assert.Contains(message, Assert.Single(script.Errors), StringComparison.Ordinal);
+        ScriptWorld.Steps.Clear();
+        script.Play("a: Later b; b: Note, text fine");
+        script.Run(2);
+        Assert.Equal(["fine"], ScriptWorld.Steps);
+    }
+}
