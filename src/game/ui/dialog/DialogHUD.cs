@@ -1,0 +1,149 @@
+using Zelk.UI.Utils;
+
+namespace Zelk;
+
+/// <summary>The window in which the player talks with somebody. Scripts say what is said and what can be answered.</summary>
+public sealed partial class DialogHUD : Component
+{
+    /// <summary>A talk runs, also while the trade screen hides the window.</summary>
+    [NonSerialized]
+    public bool mInDialog;
+
+    SceneObject? mBarterButton;
+
+    [NonSerialized]
+    bool _teammate;
+
+    [NonSerialized]
+    bool _isInBarter;
+
+    [NonSerialized]
+    bool _justInited;
+
+    [NonSerialized]
+    bool _hasCanvas;
+
+    [NonSerialized]
+    string _phrase = "";
+
+    public bool InDialog => mInDialog;
+
+    public void Begin()
+    {
+        mInDialog = true;
+        Show();
+    }
+
+    public void Show()
+    {
+        PlaySound(x => x.dialogOpen);
+        Clean();
+        SceneObject.SetActive(true);
+        BeginHistory();
+    }
+
+    /// <param name="health">The part of the hit points that is left; only companions show it.</param>
+    public void Init(Sprite? ava, bool canBarter, bool teammate, float health)
+    {
+        (_justInited, _teammate) = (true, teammate);
+        ClearFades();
+        UpdateAva(ava, false);
+        ShowBarterButton(canBarter);
+        UpdateHealthBar(health);
+        ShowHealthBar(false);
+    }
+
+    /// <summary>The partner says something, and what could be answered before is gone.</summary>
+    /// <param name="rawPhrase">The key of the text, by which talks are counted.</param>
+    public void Phrase(string phrase, string rawPhrase)
+    {
+        if (_justInited)
+            Report("dialog_started", "dialog_id", rawPhrase);
+        _justInited = false;
+        Clean();
+        AddPhraseToHistory(phrase);
+        _phrase = phrase;
+    }
+
+    public void ShowBarterButton(bool shown)
+    {
+        if (mBarterButton != null)
+            mBarterButton.SetActive(shown);
+        if (shown)
+            Game.World.TutorialController.HandleEvent(TutorialEvent.BarterAvailable);
+    }
+
+    /// <summary>Trades with the partner. A companion shares everything, so the talk gives way to the bags.</summary>
+    public void OnBarterClick()
+    {
+        var hud = Game.World.HUD;
+        if (!_teammate)
+        {
+            _isInBarter = true;
+            hud.Barter.Show(false);
+            return;
+        }
+        var mate = CharacterSelectorHUD.GetCurrent();
+        if (Game.World.PlayerCharacter is var player && player != null)
+        {
+            player.Character.PerkEffect?.SetSexappeal(0);
+            player.OnDialogEnd();
+        }
+        mate.OnDialogEnd();
+        hud.Inventory.Show(mate);
+        End();
+    }
+
+    public void End()
+    {
+        Game.World.HUD.Barter.Prepare(new BarterHUD.BarterContext { mode = BarterHUD.Mode.Barter });
+        mInDialog = false;
+        Hide();
+        Game.World.CircleSavesController.Save();
+    }
+
+    void Hide()
+    {
+        PlaySound(x => x.dialogClose);
+        Clean();
+        SceneObject.SetActive(false);
+        ForgetHistory();
+        Game.World.TutorialController.HandleEvent(TutorialEvent.DialogFinished);
+    }
+
+    protected override void OnEnable()
+    {
+        // Back from trading, everything is as it was.
+        if (_isInBarter)
+        {
+            _isInBarter = false;
+            return;
+        }
+        if (!mInDialog)
+            return;
+        var hud = Game.World.HUD;
+        hud.DeactivatePDA();
+        hud.DeactivateQuests();
+        hud.DeactivateInventory();
+        hud.GetCanvasesStackedSwitcher.Push(CanvasesSwitcher.CanvasKind.UI);
+        _hasCanvas = true;
+    }
+
+    protected override void OnDisable()
+    {
+        if (_isInBarter || !_hasCanvas)
+            return;
+        _hasCanvas = false;
+        var canvases = Game.World.HUD.GetCanvasesStackedSwitcher;
+        canvases.Pop(CanvasesSwitcher.CanvasKind.UI);
+        if (canvases.Top() == CanvasesSwitcher.CanvasKind.None)
+            canvases.Push(CanvasesSwitcher.CanvasKind.Game);
+    }
+
+    protected override void OnStep() => PlaceHistory();
+
+    static void PlaySound(Func<PlayerHUD.Sounds, AudioClip?> choose) => Game.World.HUD.PlayUISound(choose(Game.World.HUD.m_Sounds));
+
+    static void Report(string name, string key, string value) =>
+        Game.World.SendAnalyticEvent(name, new Dictionary<string, object> { [key] = value }, true, true, true);
+}
