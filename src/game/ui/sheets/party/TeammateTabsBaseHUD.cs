@@ -1,0 +1,91 @@
+using Zelk.Utils;
+
+namespace Zelk;
+
+/// <summary>A bar with a tab for every party member, built anew each time it is shown.</summary>
+public abstract class TeammateTabsBaseHUD : Component
+{
+    public Template itemTab = null!;
+
+    /// <summary>Another member was chosen.</summary>
+    public EventList tabAction = new();
+
+    public TeammateTabDropEvent tabActionItemDrop = new();
+
+    protected float _teammateButtonSize;
+    ObjectsDisablerEnabler? _sortDisabler;
+
+    /// <summary>On a phone it has a tab for the player even when nobody else is there.</summary>
+    public bool isBarter;
+
+    [NonSerialized]
+    int litIndex;
+
+    /// <summary>By the number of the character's object.</summary>
+    protected readonly Dictionary<int, TeammateTabHUD> _teammatesHuds = [];
+
+    public virtual void UpdateTeammatesHuds()
+    {
+    }
+
+    /// <summary>Another title for the next time the bar is shown.</summary>
+    public virtual void SetTitle(string title)
+    {
+    }
+
+    protected virtual bool IsEnabled() => true;
+
+    protected virtual void OnEnabled(List<CharacterComponent> teammates)
+    {
+    }
+
+    protected virtual void OnTeammate(CharacterComponent teammate)
+    {
+    }
+
+    protected override void OnEnable()
+    {
+        var player = Game.World == null ? null : Game.World.PlayerCharacter;
+        if (player == null)
+            return;
+        for (var i = SceneObject.Children.Count - 1; i >= 0; i--)
+            SceneObject.Children[i].DestroyNow();
+        var teammates = Game.World!.GetAllTeamMates();
+        if (!IsEnabled())
+            return;
+        OnEnabled(teammates);
+        if (teammates.Count == 0 && !(isBarter && DeviceMetrics.IsDevicePhone))
+            return;
+        _teammatesHuds.Clear();
+        AddTab(player, 0);
+        for (var i = 0; i < teammates.Count; i++)
+        {
+            OnTeammate(teammates[i]);
+            AddTab(teammates[i], i + 1);
+        }
+        Light(CharacterSelectorHUD.GetCharacterIndex());
+    }
+
+    /// <summary>Keys and scripts choose members too.</summary>
+    protected override void OnStep()
+    {
+        if (CharacterSelectorHUD.GetCharacterIndex() is var index && index != litIndex)
+            Light(index);
+    }
+
+    protected override void OnDestroy() => _teammatesHuds.Clear();
+
+    void AddTab(CharacterComponent member, int index)
+    {
+        var tab = itemTab.Instantiate(SceneObject).Get<TeammateTabHUD>()!;
+        tab.Init(member, index, member.GetShortName(), tabAction, tabActionItemDrop, _sortDisabler);
+        _teammatesHuds[member.SceneObject.Id] = tab;
+    }
+
+    void Light(int index)
+    {
+        litIndex = index;
+        foreach (var tab in _teammatesHuds.Values)
+            tab.IsOn = tab.index == index;
+    }
+}

@@ -1,0 +1,30 @@
+namespace Zelk;
+
+public static class HUDHelper
+{
+    /// <summary>Shows somebody's portrait. The player's also decides how the player looks in the world.</summary>
+    public static void AssignAvaImage(Picture avaImage, CharacterComponent character)
+    {
+        if (character.IsPlayer)
+        {
+            var path = AvaProto.AvaFolder + (Game.World.PlayerAva + 1);
+            avaImage.Sprite = ResourceManager.Load<Sprite>(path, ResourceManager.EXT_TEXTURE);
+            WearLooks(character, ResourceManager.Load<AvaProto>(path, ResourceManager.EXT_ASSET));
+            return;
+        }
+        var portrait = $"{AvaProto.AvaFolder}_{character.SceneObject.Name.ToLowerInvariant()}";
+        avaImage.Sprite = App.Current.Assets.Has(portrait, typeof(Sprite))
+            ? ResourceManager.Load<Sprite>(portrait, ResourceManager.EXT_TEXTURE)
+            : ResourceManager.Load<Sprite>("UI/Icons/person", ResourceManager.EXT_TEXTURE);
+    }
+
+    static void WearLooks(CharacterComponent player, AvaProto? looks)
+    {
+        var character = player.Character;
+        // Dressing somebody anew is costly, and screens ask for portraits whenever they open.
+        if (looks == null || (character._hairColor, character._hair, character._beard) == (looks.hairColor, looks.hair, looks.beard))
+            return;
+        (character._hairColor, character._hair, character._beard) = (looks.hairColor, looks.hair, looks.beard);
+        player.InitAppearance();
+    }
+}
