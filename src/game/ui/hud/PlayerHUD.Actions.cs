@@ -79,6 +79,7 @@ public sealed partial class PlayerHUD
             player.CameraSnap = true;
         if (GetKeyDown(InputManager.Action.Highlight))
             ToggleHighlight();
+        CheckPageKeys();
         if (GetKeyDown(InputManager.Action.DataTime))
             Game.World.Log(Game.World.GetDate(), false);
     }

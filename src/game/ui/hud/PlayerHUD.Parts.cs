@@ -18,6 +18,7 @@ public sealed partial class PlayerHUD
         Part(ref ContextMenu);
         Part(ref m_BombTimer);
         Part(ref m_Memo);
+        Part(ref _infoMessage);
         Part(ref m_Whoop);
         Part(ref _canvasesSwitcher);
         Part(ref _targetInfoPool);

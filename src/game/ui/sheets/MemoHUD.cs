@@ -1,7 +1,0 @@
-namespace Zelk;
-
-/// <summary>A sheet of paper to read.</summary>
-public sealed class MemoHUD : Component
-{
-    public bool IsShown => SceneObject.Active;
-}

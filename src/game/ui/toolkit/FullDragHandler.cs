@@ -1,0 +1,21 @@
+namespace Zelk;
+
+/// <summary>Takes a whole gesture of the pointer, from the begin of a drag to its end, and clicks.</summary>
+public class FullDragHandler : Component, IBeginDrag, IDrag, IEndDrag, IPointerClick
+{
+    public virtual void OnBeginDrag(PointerEvent e)
+    {
+    }
+
+    public virtual void OnDrag(PointerEvent e)
+    {
+    }
+
+    public virtual void OnEndDrag(PointerEvent e)
+    {
+    }
+
+    public virtual void OnPointerClick(PointerEvent e)
+    {
+    }
+}

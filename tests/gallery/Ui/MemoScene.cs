@@ -1,0 +1,50 @@
+using System.Numerics;
+using Xunit;
+using Zelk.Engine;
+
+namespace Zelk.Gallery;
+
+/// <summary>A long note lies open like a notebook. Its pages are turned two at a time, and a click beside it puts it away.</summary>
+public sealed class MemoScene() : CampView(17, interfaceToo: true)
+{
+    static readonly string Log = string.Concat(Enumerable.Range(1, 9).Select(day =>
+        $"<b>Day {day}</b>\nWalked the channel from the third gate to the fork. Nineteen posts, all standing, all leaning the same way. " +
+        "The needle went up by a half at the last one and stayed there, as if somebody had asked it to wait.\n\n" +
+        (day % 3 == 0 ? "<i>Danek says not to count the posts on the way back. I counted. Twenty.</i>\n\n" : "Slept badly. No wind, and the door moved.\n\n")));
+
+    static MemoHUD Memo => Game.World.HUD.Memo;
+
+    public override void Build()
+    {
+        base.Build();
+        Game.World.StartRoutine(Read());
+    }
+
+    public override void Check()
+    {
+        App.Current.RunFrames(40);
+        var pages = Memo.PagesCount;
+        Assert.InRange(pages, 3, 9);
+        Assert.Equal($"1/{pages}", Shown("CountB"));
+        Assert.True(Memo.SceneObject.Find("Notebook/TextA")!.Get<Label>()!.PreferredHeight <= 490);
+        for (var turns = 0; turns < 9; turns++)
+            Press("Notebook/Next");
+        Assert.Equal($"{((pages - 1) / 2 * 2) + 1}/{pages}", Shown("CountB"));
+        Press("Notebook/Prev");
+        Assert.Equal($"{((pages - 1) / 2 * 2) - 1}/{pages}", Shown("CountB"));
+        Page.Play().Click(new Vector2(20, 20)).Run();
+        App.Current.RunFrames(3);
+        Assert.Equal((false, false, false), (Memo.IsShown, Memo.InMemo, Game.World.HUD.IsBlurEnabled));
+    }
+
+    static string Shown(string label) => Memo.SceneObject.Find("Notebook/" + label)!.Get<Label>()!.Text;
+
+    static void Press(string button) => Page.Play().Click(Page.Middle(Memo.SceneObject.Find(button)!)).Wait(2).Run();
+
+    static IEnumerator<Wait> Read()
+    {
+        yield return Wait.Seconds(0.3f);
+        Memo.Show();
+        Memo.SetText(Log);
+    }
+}
