@@ -28,6 +28,9 @@ public sealed class Grid : LayoutGroup
         set => Set(ref columns, value);
     }
 
+    /// <summary>How many places have something in them.</summary>
+    internal int Taken => Items().Count;
+
     public override LayoutSize Measure(int axis)
     {
         var count = Items().Count;
@@ -44,10 +47,18 @@ public sealed class Grid : LayoutGroup
     internal override void Arrange(int axis)
     {
         var items = Items();
-        var across = Across();
-        var (size, step) = axis == 0 ? (cell.X, cell.X + spacing.X) : (cell.Y, cell.Y + spacing.Y);
         for (var i = 0; i < items.Count; i++)
-            Place(items[i], axis, PaddingStart(axis) + (step * (axis == 0 ? i % across : i / across)), size);
+        {
+            var corner = CornerOf(i);
+            Place(items[i], axis, axis == 0 ? corner.X : corner.Y, axis == 0 ? cell.X : cell.Y);
+        }
+    }
+
+    /// <summary>From the upper left corner of the grid to that of a place, y down.</summary>
+    internal Vector2 CornerOf(int place)
+    {
+        var across = Across();
+        return new Vector2(PaddingStart(0), PaddingStart(1)) + ((cell + spacing) * new Vector2(place % across, place / across));
     }
 
     int Across() => columns > 0 ? columns : Math.Max(1, (int)((InnerSize(0) + spacing.X + 0.01f) / (cell.X + spacing.X)));

@@ -13,6 +13,7 @@ public sealed partial class Game : Component
     const string MainScene = "MainMenu";
 
     public readonly Analytics analytics = new();
+    public readonly SlotSelectionManager slotSelector = new();
     public readonly MouseInputManager mouseManager = new();
     public readonly Notebook notebook = new();
     public readonly Quest quest = new();

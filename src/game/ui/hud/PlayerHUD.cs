@@ -72,7 +72,7 @@ public sealed partial class PlayerHUD : Component
 
     protected override void OnStep()
     {
-        MoveDraggedItem();
+        FollowItems();
         if (Game.World.IsLevelLoading)
             return;
         _waitState?.Update();

@@ -5,27 +5,34 @@ namespace Zelk;
 /// <summary>An item on its way from one cell to another. It stays where it was until it is dropped.</summary>
 public sealed partial class PlayerHUD
 {
-    /// <summary>Follows the pointer, above all screens.</summary>
+    /// <summary>A copy that follows the pointer, above all screens.</summary>
     InventorySlot? _dragSlot;
 
     /// <summary>Keeps the pointer from everything else meanwhile.</summary>
     Graphic? _inputBlocker;
 
-    [NonSerialized]
     readonly List<InventoryDropZone> _dropZones = [];
+
+    /// <summary>Where the dragged item comes from.</summary>
+    [NonSerialized]
+    InventorySlot? _dragSource;
+
+    [NonSerialized]
+    bool _holdsItem;
 
     public bool ItemDragging => _dragSlot != null && _dragSlot.SceneObject.Active;
 
     public void BeginItemDrag(InventorySlot slot)
     {
         PlayUISound(m_Sounds.m_PickItem);
+        (_dragSource, _holdsItem) = (slot, true);
         if (_dragSlot != null)
         {
             _dragSlot.SetupFrom(slot, slot.Location);
-            _dragSlot.Position = new Vector3(Engine.Input.Pointer, 0);
             _dragSlot.SceneObject.SetActive(true);
+            MoveDraggedItem();
         }
-        BlockInput(true);
+        SetInputBlocked(true);
         HighlightSlotForItem(slot);
     }
 
@@ -33,41 +40,54 @@ public sealed partial class PlayerHUD
     public bool EndItemDrag(InventorySlot slot)
     {
         PlayUISound(m_Sounds.m_PutItem);
-        HideDraggedItem();
+        PutDownItem();
         var zone = FindDropZone(Engine.Input.Pointer);
         if (zone != null)
             zone.Drop(slot);
-        StopHighlightSlot();
         return zone != null;
     }
 
-    void HideDraggedItem()
+    /// <summary>Takes the copy away. What was dragged has not left its place yet.</summary>
+    void PutDownItem()
     {
+        (_dragSource, _holdsItem) = (null, false);
         if (_dragSlot != null)
             _dragSlot.SceneObject.SetActive(false);
-        BlockInput(false);
+        SetInputBlocked(false);
+        StopHighlightSlot();
     }
 
-    /// <summary>The copy is drawn above the blocker, and the blocker above all else.</summary>
-    void BlockInput(bool blocks)
+    /// <summary>The blocker lies right below the copy, and so above all else.</summary>
+    void SetInputBlocked(bool blocked)
     {
         if (_inputBlocker == null)
             return;
-        _inputBlocker.Enabled = blocks;
-        if (blocks && _dragSlot != null && _dragSlot.SceneObject.SiblingIndex is var above && _inputBlocker.SceneObject.SiblingIndex != above - 1)
-            _inputBlocker.SceneObject.SiblingIndex = above;
+        _inputBlocker.Enabled = blocked;
+        if (!blocked || _dragSlot == null)
+            return;
+        var (blocker, above) = (_inputBlocker.SceneObject, _dragSlot.SceneObject.SiblingIndex);
+        if (blocker.SiblingIndex != above - 1)
+            blocker.SiblingIndex = blocker.SiblingIndex < above ? above - 1 : above;
     }
 
     InventoryDropZone? FindDropZone(Vector2 pointer)
     {
         _dropZones.Clear();
         SceneObject.CollectInChildren(_dropZones);
-        return _dropZones.Find(x => RectNode.Of(x.SceneObject)!.ContainsScreenPoint(pointer));
+        return _dropZones.Find(x => RectNode.Of(x.SceneObject) is var rect && rect != null && rect.ContainsScreenPoint(pointer));
     }
 
     void MoveDraggedItem()
     {
         if (ItemDragging)
             _dragSlot!.Position = new Vector3(Engine.Input.Pointer, 0);
+    }
+
+    /// <summary>Screens close and cells empty while the player holds an item or reads about it. What belonged to them goes too.</summary>
+    void FollowItems()
+    {
+        if (_holdsItem && (_dragSource == null || !_dragSource.IsDragged))
+            PutDownItem();
+        MoveDraggedItem();
     }
 }

@@ -6,6 +6,9 @@ public sealed class InventoryDropZone : Component
     [field: NonSerialized]
     public Action<InventorySlot>? OnDrop { get; set; }
 
+    /// <summary>The cell that the zone lies on; none for an area.</summary>
+    public InventorySlot? Cell => Get<InventorySlot>();
+
     public void Drop(InventorySlot slot)
     {
         if (Enabled)

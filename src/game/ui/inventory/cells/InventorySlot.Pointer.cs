@@ -9,11 +9,21 @@ public partial class InventorySlot
     [NonSerialized]
     bool _menu;
 
+    /// <summary>The item is on its way. Whatever empties or hides the cell meanwhile ends that.</summary>
+    internal bool IsDragged => _drag;
+
+    internal bool HasMenuOpen => _menu;
+
     public virtual void OnPointerDown(PointerEvent e)
     {
         if (!CanDrag || _gestureHandler != null || e.Button > 1)
             return;
-        OnMouseDown(e.Button == 0);
+        if (e.Button == 0 && IsSecondPress(e))
+            OnDoubleClick();
+        else
+            OnMouseDown(e.Button == 0);
+        if (_slotInfoPhone != null)
+            _slotInfoPhone.ShowInfo();
     }
 
     public virtual void OnPointerUp(PointerEvent e)
@@ -21,6 +31,8 @@ public partial class InventorySlot
         if (!CanDrag || e.Button > 1)
             return;
         OnMouseUp(e.Button == 0);
+        if (_slotInfoPhone != null)
+            _slotInfoPhone.HideInfo();
     }
 
     public virtual void OnScroll(PointerEvent e)
@@ -76,6 +88,21 @@ public partial class InventorySlot
             return;
         _menu = false;
         Game.World.HUD.EndItemMenu(this);
+    }
+
+    protected override void OnFocus(bool focused)
+    {
+        if (focused)
+            return;
+        OnMouseUp(true);
+    }
+
+    /// <summary>The item was never anywhere else, so there is nothing to give back. The interface sees that the drag is over.</summary>
+    protected override void OnDisable()
+    {
+        if (_drag)
+            PutBack();
+        _menu = false;
     }
 
     /// <summary>The cell looks again as it did before its item was taken along.</summary>

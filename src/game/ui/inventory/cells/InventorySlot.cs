@@ -43,6 +43,8 @@ public partial class InventorySlot : Component, IPointerDown, IPointerUp, IPoint
     ScrollableButtonDragFixer? _dragFixer;
     EventGestureHandler? _gestureHandler;
 
+    SlotInfoPanelPhone? _slotInfoPhone;
+
     /// <summary>The texts around the picture.</summary>
     SceneObject? _itemPanel;
 
@@ -64,6 +66,9 @@ public partial class InventorySlot : Component, IPointerDown, IPointerUp, IPoint
         get => _item;
         set
         {
+            // Another item must not be dropped in place of the one that was taken along.
+            if (_drag && !ReferenceEquals(_item, value))
+                PutBack();
             _item = value;
             OnItemChanged(value);
         }
@@ -106,4 +111,31 @@ public partial class InventorySlot : Component, IPointerDown, IPointerUp, IPoint
     public void SetupFrom(InventorySlot slot, LocationType loc) => Setup(slot.Item, loc);
 
     public void Invalidate() => Setup(Item, Location);
+
+    public void SetScrollRect(ScrollView? scrollRect)
+    {
+        _scroll = scrollRect;
+        if (_gestureHandler != null)
+            _gestureHandler.SetScrollRect(scrollRect);
+        if (_dragFixer != null)
+            _dragFixer.SetScrollRect(scrollRect);
+    }
+
+    protected override void OnStart()
+    {
+        if (HasItem())
+            SetShown(_itemType, false);
+        SetShown(Highlight, false);
+        SyncShiftModeButtonState();
+        if (CanDrag && _gestureHandler != null)
+        {
+            _gestureHandler.OnPointerUpAction = OnPointerUp;
+            _gestureHandler.OnClickAction = OnClick;
+            _gestureHandler.OnDoubleClickAction = OnDoubleClick;
+            _gestureHandler.OnLongPressAction = OnLongPress;
+        }
+        MakeSelection();
+        if (disableSelection)
+            Image.CatchesPointer = true;
+    }
 }
