@@ -14,6 +14,8 @@ public sealed partial class PlayerHUD
         Part(ref Dialog);
         Part(ref Barter);
         Part(ref moveItem);
+        Part(ref itemMenu);
+        Part(ref itemInfo);
         Part(ref pinMenu);
         Part(ref ContextMenu);
         Part(ref m_BombTimer);

@@ -14,6 +14,8 @@ public sealed partial class PlayerHUD : Component
     public DialogHUD Dialog = null!;
     public BarterHUD Barter = null!;
     public MoveItemHUD moveItem = null!;
+    public ItemMenuHUD itemMenu = null!;
+    public ItemInfoHUD itemInfo = null!;
     public PinMenuHUD pinMenu = null!;
     public ContextMenuHUD ContextMenu = null!;
     public BombTimerHUD m_BombTimer = null!;
@@ -56,7 +58,7 @@ public sealed partial class PlayerHUD : Component
     {
         AddMissing();
         _canvasesStackedSwitcher.Init(_canvasesSwitcher);
-        foreach (var window in new Component[] { Inventory, Dialog, Barter, ContextMenu, moveItem, pinMenu, m_BombTimer, m_Memo, _infoMessage })
+        foreach (var window in new Component[] { Inventory, Dialog, Barter, ContextMenu, moveItem, itemMenu, itemInfo, pinMenu, m_BombTimer, m_Memo, _infoMessage })
             window.SceneObject.SetActive(false);
         m_Menu.SetActive(false);
         m_MsgBox.Hide();
