@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Zelk;
 
 public abstract partial class StateNode
@@ -16,4 +18,16 @@ public abstract partial class StateNode
 
     /// <summary>Puts values in the place of $TOKENS$, those of the owner before those of the player.</summary>
     protected string Expand(string text) => GameUtils.ParseValue(OwnerComponent, text);
+
+    /// <summary>What scripts remember are texts; one that is no whole number counts as 0.</summary>
+    protected static int Number(string text) => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : 0;
+
+    protected static string Plain(int number) => number.ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>Leaves the script when a behaviour stops. Played again, it leaves once.</summary>
+    protected void EndWith(BehaviorComponent behavior)
+    {
+        behavior.onStopUpdate -= Cancel;
+        behavior.onStopUpdate += Cancel;
+    }
 }

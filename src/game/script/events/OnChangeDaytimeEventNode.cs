@@ -1,0 +1,8 @@
+namespace Zelk;
+
+public sealed class OnChangeDaytimeEventNode : EventNode
+{
+    protected override void Listen(GameEvents events) => events.onChangeDaytime += Happened;
+
+    protected override void Ignore(GameEvents events) => events.onChangeDaytime -= Happened;
+}

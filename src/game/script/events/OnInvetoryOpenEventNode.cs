@@ -1,0 +1,8 @@
+namespace Zelk;
+
+public sealed class OnInvetoryOpenEventNode : EventNode
+{
+    protected override void Listen(GameEvents events) => events.onInvetoryOpen += HappenedAtLast;
+
+    protected override void Ignore(GameEvents events) => events.onInvetoryOpen -= HappenedAtLast;
+}

@@ -1,0 +1,8 @@
+namespace Zelk;
+
+public sealed class OnMinuteTimeEventNode : EventNode
+{
+    protected override void Listen(GameEvents events) => events.onMinuteTimeEvent += Happened;
+
+    protected override void Ignore(GameEvents events) => events.onMinuteTimeEvent -= Happened;
+}

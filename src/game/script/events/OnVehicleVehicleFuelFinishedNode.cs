@@ -1,0 +1,8 @@
+namespace Zelk;
+
+public sealed class OnVehicleVehicleFuelFinishedNode : EventNode
+{
+    protected override void Listen(GameEvents events) => events.onVehicleFuelFinished += Happened;
+
+    protected override void Ignore(GameEvents events) => events.onVehicleFuelFinished -= Happened;
+}

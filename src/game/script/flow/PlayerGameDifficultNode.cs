@@ -1,0 +1,10 @@
+namespace Zelk;
+
+public sealed class PlayerGameDifficultNode : StateNode
+{
+    Game.GameDifficult difficult = Game.GameDifficult.Normal;
+
+    public override void Start() => Done(Game.World.GetGameDifficult == difficult);
+
+    protected override void Keys(NodeKeys keys) => keys.Choice("difficult", ref difficult);
+}

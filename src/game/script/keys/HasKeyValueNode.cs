@@ -1,0 +1,15 @@
+namespace Zelk;
+
+public sealed class HasKeyValueNode : StateNode
+{
+    string key = "";
+    string value = "";
+
+    public override void Start() => Done(Owner is { } owner && owner.HasKey(key) && owner.GetValue(key) == value);
+
+    protected override void Keys(NodeKeys keys)
+    {
+        keys.Text("key", ref key);
+        keys.Text("value", ref value);
+    }
+}

@@ -1,0 +1,10 @@
+namespace Zelk;
+
+public sealed class HasKeywordNode : StateNode
+{
+    string key = "";
+
+    public override void Start() => Done(Owner is { } owner && owner.HasKey(key));
+
+    protected override void Keys(NodeKeys keys) => keys.Text("key", ref key);
+}

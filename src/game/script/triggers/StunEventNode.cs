@@ -1,0 +1,8 @@
+namespace Zelk;
+
+public sealed class StunEventNode : EventNode
+{
+    protected override void Listen(GameEvents events) => events.onStun += Happened;
+
+    protected override void Ignore(GameEvents events) => events.onStun -= Happened;
+}
