@@ -25,6 +25,9 @@ public sealed partial class PlayerHUD
     public void BeginItemDrag(InventorySlot slot)
     {
         PlayUISound(m_Sounds.m_PickItem);
+        itemInfo.CanShow(false);
+        if (Inventory.IsShown)
+            Inventory.BeginItemDrag(slot);
         (_dragSource, _holdsItem) = (slot, true);
         if (_dragSlot != null)
         {
@@ -40,6 +43,7 @@ public sealed partial class PlayerHUD
     public bool EndItemDrag(InventorySlot slot)
     {
         PlayUISound(m_Sounds.m_PutItem);
+        Inventory.EndItemDrag(slot);
         PutDownItem();
         var zone = FindDropZone(Engine.Input.Pointer);
         if (zone != null)
@@ -51,10 +55,12 @@ public sealed partial class PlayerHUD
     void PutDownItem()
     {
         (_dragSource, _holdsItem) = (null, false);
+        itemInfo.CanShow(true);
         if (_dragSlot != null)
             _dragSlot.SceneObject.SetActive(false);
         SetInputBlocked(false);
         StopHighlightSlot();
+        Inventory.SetAvatarHighlight(false);
     }
 
     /// <summary>The blocker lies right below the copy, and so above all else.</summary>

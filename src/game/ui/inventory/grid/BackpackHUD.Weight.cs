@@ -7,12 +7,18 @@ public partial class BackpackHUD
 
     public string WeightLocalization = "playerinfo.pocket_weight_left";
 
+    /// <summary>The party's tabs show weights too.</summary>
+    TeammateTabsBaseHUD? _teammateTabsBaseHUD;
+
     /// <summary>Grams that are shown in place of what the party member can carry.</summary>
     [NonSerialized]
     int _forceMaxW = -1;
 
     [NonSerialized]
     Routine? _weightUpdate;
+
+    [NonSerialized]
+    Routine? _tabsUpdate;
 
     public void SetMaxWeight(int w)
     {
@@ -23,6 +29,8 @@ public partial class BackpackHUD
     /// <summary>The line follows with the next frame, once for all changes of this one.</summary>
     public void InvalidateWeight(bool immediate)
     {
+        if (_teammateTabsBaseHUD != null && _tabsUpdate is null or { Ended: true })
+            _tabsUpdate = StartRoutine(WriteTabs());
         if (WeightText == null)
             return;
         if (immediate)
@@ -39,6 +47,12 @@ public partial class BackpackHUD
         var limit = _forceMaxW > 0 ? _forceMaxW : member.Stats.CarryWeight;
         WeightText!.Text = Game.Format(Localization.Localize(WeightLocalization), Game.GramsToKg(carried), Game.GramsToKg(limit));
         _weightUpdate = null;
+    }
+
+    IEnumerator<Wait> WriteTabs()
+    {
+        yield return Wait.NextFrame;
+        _teammateTabsBaseHUD!.UpdateTeammatesHuds();
     }
 
     void StopWeightUpdate()

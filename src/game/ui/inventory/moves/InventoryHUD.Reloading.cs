@@ -1,0 +1,54 @@
+namespace Zelk;
+
+// Cartridges and fuel that are dropped on a weapon go into it.
+public sealed partial class InventoryHUD
+{
+    /// <returns>Whether the drop was meant for the weapon, even if nothing went in.</returns>
+    public bool TryReloadWeapon(InventorySlot ammoSlot, InventorySlot weaponSlot)
+    {
+        if (weaponSlot.Item is not Weapon { Prototype: var proto } weapon || proto == null)
+            return false;
+        if (ammoSlot.Item is Ammo { Prototype: var kind } && kind != null && proto.Ammo.IsValid())
+        {
+            if (proto.Ammo.Get() is var made && made != null && made.Type == kind.Type && weapon.Ammo.Count < proto.AmmoCapacity)
+                Load(weapon, proto, ammoSlot);
+            weaponSlot.InvalidateItemSlotInfo();
+            return true;
+        }
+        if (!proto.HasPerk(WeaponPerk.Fuel) || ammoSlot.Item is not Consumable { Prototype: var fuel } || fuel == null || !fuel.HasPerk(ConsumableProto.ConsumablePerk.IsFuel))
+            return false;
+        if (Game.World.battle.InBattle)
+            Game.World.Msg(true, "notification.consumable.cantuse.inbattle");
+        else if (weapon.Ammo.Count < proto.AmmoCapacity)
+            Refuel(weapon, proto, ammoSlot, weaponSlot);
+        return true;
+    }
+
+    public bool TryApplySlot(InventorySlot selectSlot, InventorySlot targetSlot) => TryReloadWeapon(selectSlot, targetSlot);
+
+    void Load(Weapon weapon, WeaponProto proto, InventorySlot ammoSlot)
+    {
+        Game.World.HUD.PlayRandomUISound(proto.GetMode(ShotMode.Reload).Sounds);
+        var loaded = weapon.Ammo;
+        var sameKind = loaded.Prototype == ammoSlot.Item!.Prototype;
+        var left = sameKind ? loaded.Count : 0;
+        if (GetOneEntity(ammoSlot, proto.AmmoCapacity - left) is not Ammo taken)
+            return;
+        taken.Count += left;
+        weapon.Ammo = taken;
+        if (!sameKind && loaded.Count > 0)
+            DropItemToBackpack(loaded);
+    }
+
+    /// <summary>One can fills the weapon, however much was left.</summary>
+    void Refuel(Weapon weapon, WeaponProto proto, InventorySlot fuelSlot, InventorySlot weaponSlot)
+    {
+        if (GetOneEntity(fuelSlot, 1) is null)
+            return;
+        // Only fuel of a kind is saved.
+        if (weapon.Ammo.Prototype == null && proto.Ammo.IsValid())
+            weapon.Ammo.Prototype = proto.Ammo.Get();
+        weapon.Ammo.Count = proto.AmmoCapacity;
+        weaponSlot.InvalidateItemSlotInfo();
+    }
+}
