@@ -50,9 +50,11 @@ public sealed class PerkEffectIconHolder : EffectIconHolder
         if (left <= -WorldTime.MinuteInMs)
             return "";
         var minutes = (left / WorldTime.MinuteInMs) + 1;
-        return left > LongestInMinutes
+        var text = left > LongestInMinutes
             ? Game.Format(Localization.Localize("playerinfo.effect_time_h"), minutes / 60, "")
             : Game.Format(Localization.Localize("playerinfo.effect_time"), minutes, "");
+        // Items list below it what lasts so long.
+        return text.TrimEnd();
     }
 
     protected override void OnFree()
