@@ -84,7 +84,7 @@ public sealed class CircleSavesController : Component
     bool IsQuiet()
     {
         var (world, camera) = (Game.World, Game.World.cameraControl);
-        return !Blocked && !world.battle.InBattle && !world.HUD.Dialog.mInDialog && !world.HUD.HasWaitState
+        return !Blocked && !world.battle.InBattle && !world.HUD.HasWindowModal && !world.HUD.HasWaitState
             && (camera == null || !camera.cinematicMode) && MathF.Abs(Time.Scale - 1) < 1e-5f;
     }
 

@@ -30,4 +30,12 @@ static class Cast
             made.Character.Rucksack = (Uniform)App.Current.Assets.Load<UniformProto>("Entities/Uniform/DoorShield")!.CreateEntity()!;
         return made;
     }
+
+    /// <param name="kind">Folder and name: Item/Rope.</param>
+    public static Item Make(string kind, int count = 1)
+    {
+        var made = (Item)App.Current.Assets.Load<ItemProto>("Entities/" + kind)!.CreateEntity()!;
+        made.Count = count;
+        return made;
+    }
 }

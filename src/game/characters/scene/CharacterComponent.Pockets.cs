@@ -56,9 +56,17 @@ public sealed partial class CharacterComponent
     public void CkeckSlostsOnClose(Inventory target)
     {
         var character = Character;
-        for (var i = 0; i < character.MainItem.Length; i++)
-            if (IsTaken(character.MainItem[i]))
-                character.MainItem[i] = null;
+        var hands = character.MainItem;
+        var isDisarmed = false;
+        for (var i = 0; i < hands.Length; i++)
+        {
+            if (!IsTaken(hands[i]))
+                continue;
+            hands[i] = null;
+            isDisarmed = true;
+        }
+        if (isDisarmed)
+            InvalidateWeapon(false, null);
         if (IsTaken(character.Cap))
         {
             character.Cap = null;
@@ -78,6 +86,7 @@ public sealed partial class CharacterComponent
         {
             character.Rucksack = null;
             InvalidateRucksack();
+            InvalidateShield(InvalidateShieldMode.Auto);
         }
 
         bool IsTaken(Item? worn) => worn is not null && !target.Remove(worn);
@@ -108,11 +117,12 @@ public sealed partial class CharacterComponent
 
         void Close(Inventory left)
         {
+            // A blast may have destroyed some of them meanwhile.
+            bodies.RemoveAll(x => x == null);
             foreach (var body in bodies)
-                if (body != null)
-                    body.CkeckSlostsOnClose(left);
-            if (target != null)
-                target.OnPocketClosed(left);
+                body.CkeckSlostsOnClose(left);
+            if (bodies.Count > 0)
+                bodies[0].OnPocketClosed(left);
         }
     }
 

@@ -100,8 +100,10 @@ public sealed partial class PlayerHUD
             if (closes || GetKeyDown(InputManager.Action.Inventory))
                 Inventory.Close();
         }
-        else if (closes && Barter.SceneObject.Active)
+        else if (closes && Barter.IsShown)
             Barter.Close();
+        if (GetKeyDown(InputManager.Action.TakeAll) && Barter.IsShown && Barter.IsTakeAllShown)
+            Barter.TakeAll();
     }
 
     void ToggleHighlight()

@@ -50,10 +50,6 @@ public sealed partial class PlayerHUD : Component
             Log.Clear();
     }
 
-    /// <summary>Opens somebody's or something's pocket to the character; whoever wants to know hears when it is shut again.</summary>
-    public void ShowPocket(CharacterComponent characterComponent, Inventory pocket, bool steal, string fraction, Action<Inventory>? notify, CharacterComponent? targetCharacter) =>
-        notify?.Invoke(pocket);
-
     protected override void OnCreate()
     {
         AddMissing();
