@@ -28,6 +28,8 @@ public sealed partial class PlayerHUD
         itemInfo.CanShow(false);
         if (Inventory.IsShown)
             Inventory.BeginItemDrag(slot);
+        if (Barter.IsShown)
+            Barter.BeginItemDrag(slot);
         (_dragSource, _holdsItem) = (slot, true);
         if (_dragSlot != null)
         {
@@ -94,6 +96,9 @@ public sealed partial class PlayerHUD
     {
         if (_holdsItem && (_dragSource == null || !_dragSource.IsDragged))
             PutDownItem();
+        if (_showsItemMenu && (_menuSource == null || !_menuSource.HasMenuOpen))
+            CloseItemMenu();
         MoveDraggedItem();
+        FollowPad();
     }
 }

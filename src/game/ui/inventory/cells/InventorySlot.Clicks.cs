@@ -1,4 +1,5 @@
 using System.Numerics;
+using static Zelk.InventorySlot.LocationType;
 
 namespace Zelk;
 
@@ -28,7 +29,10 @@ public partial class InventorySlot
     {
         if (_item is null)
             return;
-        OnItemStatusChangeClick(_item.Count, false);
+        if (Game.World.HUD.Inventory.IsShown)
+            Game.World.HUD.DoObviousAction(this);
+        else
+            OnItemStatusChangeClick(_item.Count, false);
     }
 
     public void OnLongPress() => OnMouseDown(true);
@@ -38,6 +42,25 @@ public partial class InventorySlot
     /// <summary>Moves pieces to the other side of a trade.</summary>
     public void OnItemStatusChangeClick(int count, bool showDialog)
     {
+        var barter = Game.World.HUD.Barter;
+        // A cell of another screen must not fill the tables of a trade that nobody sees.
+        if (_item is null || !barter.IsShown)
+            return;
+        switch (Location)
+        {
+            case Backpack:
+                barter.OnDropLeftTradeZone(this, count, showDialog);
+                break;
+            case BackpackSecond:
+                barter.OnDropRightTradeZone(this, count, showDialog);
+                break;
+            case BackpackTrade:
+                barter.OnDropLeftZone(this, count, showDialog);
+                break;
+            case BackpackTradeSecond:
+                barter.OnDropRightZone(this, count, showDialog);
+                break;
+        }
     }
 
     bool IsSecondPress(PointerEvent e)
