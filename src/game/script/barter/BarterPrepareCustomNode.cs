@@ -1,0 +1,31 @@
+namespace Zelk;
+
+/// <summary>Readies a trade with what lies in a chest or in the player's vehicle.</summary>
+public sealed class BarterPrepareCustomNode : StateNode
+{
+    const string Vehicle = "$VEHICLE$";
+
+    string inventoryObject = "";
+
+    public override void Start()
+    {
+        var player = Game.World.PlayerCharacter;
+        Game.World.HUD.Barter.Prepare(new BarterHUD.BarterContext
+        {
+            mode = BarterHUD.Mode.Barter,
+            leftInventory = player == null ? null : player.Character.Inventory,
+            rightInventory = inventoryObject == Vehicle ? Game.World.Vehicle?.Inventory : InChest(),
+        });
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!Game.World.HUD.Barter.IsShown)
+            DoneAll(false);
+    }
+
+    protected override void Keys(NodeKeys keys) => keys.Text("inventoryObject", ref inventoryObject, always: true);
+
+    Inventory? InChest() =>
+        App.Current.Scene.Find(inventoryObject) is var found && found != null && found.Get<ChestComponent>() is var chest && chest != null ? chest.chest?.Inventory : null;
+}

@@ -1,0 +1,7 @@
+namespace Zelk;
+
+/// <summary>The partner says something. What can be answered follows.</summary>
+public sealed class DialogPhraseNode : TextStateNode
+{
+    public override void Start() => Game.World.HUD.Dialog.Phrase(Prepare(Text), Text);
+}

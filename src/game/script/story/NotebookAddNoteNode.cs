@@ -1,0 +1,10 @@
+namespace Zelk;
+
+public sealed class NotebookAddNoteNode : StateNode
+{
+    string key = "";
+
+    public override void Start() => Game.World.notebook.AddNote(key);
+
+    protected override void Keys(NodeKeys keys) => keys.Text("note_key", ref key);
+}
