@@ -38,13 +38,18 @@ public sealed partial class Label
     internal TextLayout Current(float width)
     {
         var whole = Natural();
-        if (!wrap || whole.Width <= width + 0.01f)
+        if (!table && columns == 1 && (!wrap || whole.Width <= width + 0.01f))
             return whole;
         if (wrapped is not null && wrappedWidth == width)
             return wrapped;
         wrapped?.Dispose();
         wrappedWidth = width;
-        return wrapped = Lay(width);
+        wrapped = Lay(wrap ? width : float.PositiveInfinity);
+        if (table)
+            wrapped.Justify(width / columns);
+        if (columns > 1)
+            wrapped.Fold(columns, width);
+        return wrapped;
     }
 
     TextLayout Natural() => natural ??= Lay(float.PositiveInfinity);

@@ -17,6 +17,8 @@ public sealed partial class Label : Graphic, IMeasured
     bool italic;
     bool rich = true;
     bool wrap;
+    bool table;
+    int columns = 1;
 
     public Label()
     {
@@ -67,6 +69,20 @@ public sealed partial class Label : Graphic, IMeasured
     {
         get => wrap;
         set => Set(ref wrap, value);
+    }
+
+    /// <summary>What follows a tab stands at the right edge, like the figures of a table.</summary>
+    public bool Table
+    {
+        get => table;
+        set => Set(ref table, value);
+    }
+
+    /// <summary>Spreads the lines over so many columns, the first ones in the first.</summary>
+    public int Columns
+    {
+        get => columns;
+        set => Set(ref columns, Math.Max(1, value));
     }
 
     /// <summary>In parts of the typeface's own line height.</summary>

@@ -16,9 +16,9 @@ sealed class TextLayout : IDisposable
 
     public required List<TextLine> Lines { get; init; }
 
-    public float Width { get; init; }
+    public float Width { get; set; }
 
-    public float Height { get; init; }
+    public float Height { get; set; }
 
     /// <summary>The left edge of the character at a place in the source text.</summary>
     public float LeftOf(int place)

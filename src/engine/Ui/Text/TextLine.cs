@@ -11,14 +11,17 @@ sealed class TextLine
     /// <summary>After the last character, blanks and line break included.</summary>
     public int End { get; init; }
 
-    public float Width { get; init; }
+    /// <summary>What follows the line's last tab; none at -1.</summary>
+    public int AfterTab { get; init; } = -1;
+
+    public float Width { get; set; }
 
     /// <summary>From the text's upper edge.</summary>
-    public float Top { get; init; }
+    public float Top { get; set; }
 
     public float Height { get; init; }
 
-    public float Baseline { get; init; }
+    public float Baseline { get; set; }
 
     public List<TextPiece> Pieces { get; } = [];
 

@@ -91,12 +91,14 @@ sealed class TextSetter
     TextLine MakeLine(int first, int end, float top, TextStyle plain, string family, float lineSpacing)
     {
         var (x, width, ascent, descent) = (0f, 0f, 0f, 0f);
-        var (style, face) = (-1, default(FontFace));
+        var (style, face, afterTab) = (-1, default(FontFace), -1);
         for (var i = first; i < end; i++)
         {
             left[i] = x;
             x += placed[i].Width;
             var character = text.Characters[i];
+            if (character.Code == '\t')
+                afterTab = i + 1;
             if (character.Code is not (' ' or '\n' or '\t'))
                 width = x;
             if (character.Style == style && ReferenceEquals(face, placed[i].Face))
@@ -123,6 +125,7 @@ sealed class TextSetter
         {
             First = first,
             End = end,
+            AfterTab = afterTab,
             Width = width,
             Top = top,
             Height = height,

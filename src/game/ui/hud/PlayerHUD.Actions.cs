@@ -80,6 +80,8 @@ public sealed partial class PlayerHUD
         if (GetKeyDown(InputManager.Action.Highlight))
             ToggleHighlight();
         CheckPageKeys();
+        if (GetKeyDown(InputManager.Action.Inventory) || GetKeyUp(GamepadAction.Y))
+            ShowInventory();
         if (GetKeyDown(InputManager.Action.DataTime))
             Game.World.Log(Game.World.GetDate(), false);
     }

@@ -10,15 +10,15 @@ public sealed partial class PlayerHUD
         Part(ref m_Canvas);
         Part(ref Log);
         Part(ref Board);
-        Part(ref Inventory);
+        Window(ref Inventory);
         Part(ref Dialog);
         Part(ref Barter);
-        Part(ref moveItem);
-        Part(ref itemMenu);
-        Part(ref itemInfo);
+        Window(ref moveItem);
+        Window(ref itemMenu);
+        Window(ref itemInfo);
         Part(ref pinMenu);
         Part(ref ContextMenu);
-        Part(ref m_BombTimer);
+        Window(ref m_BombTimer);
         Part(ref m_Memo);
         Part(ref _infoMessage);
         Part(ref m_Whoop);
@@ -39,5 +39,15 @@ public sealed partial class PlayerHUD
         if (part == null)
             part = new SceneObject(typeof(T).Name, SceneObject).Add<T>();
         return part;
+    }
+
+    /// <summary>Stays closed, so that it misses nothing either.</summary>
+    void Window<T>([NotNull] ref T? window) where T : Component, new()
+    {
+        if (window != null)
+            return;
+        var closed = new SceneObject(typeof(T).Name, SceneObject);
+        closed.SetActive(false);
+        window = closed.Add<T>();
     }
 }

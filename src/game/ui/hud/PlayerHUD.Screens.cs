@@ -1,6 +1,6 @@
 namespace Zelk;
 
-/// <summary>Closes screens when something else takes over.</summary>
+/// <summary>Opens screens, and closes them when something else takes over.</summary>
 public sealed partial class PlayerHUD
 {
     /// <summary>Closes the pages of the player's notes and maps.</summary>
@@ -24,7 +24,25 @@ public sealed partial class PlayerHUD
             _quests.SetActive(false);
     }
 
-    public void DeactivateInventory() => Inventory.Close();
+    /// <summary>Opens the bag, which takes its time in a battle.</summary>
+    public void ShowInventory()
+    {
+        if (Game.World.Player is not { } player || !Game.World.WaitInput(true) || player.CharacterComponent.IsDead)
+            return;
+        var character = player.CharacterComponent;
+        if (character.InBattle && character.Character.AP < InventoryHUD.Cost)
+        {
+            Game.World.Msg(true, "notification.battle.out.ap");
+            return;
+        }
+        if (character.HasAttackTarget)
+            return;
+        player.LockAP = InventoryHUD.Cost;
+        character.Stop(false);
+        Inventory.Show(character);
+    }
+
+    public void DeactivateInventory() => Inventory.Deactivate();
 
     /// <summary>The player has died. Whoever is in the menu by then has made up its mind already.</summary>
     public void ShowDeathSplash()

@@ -1,3 +1,5 @@
+using static Zelk.InventorySlot;
+
 namespace Zelk;
 
 /// <summary>Uses up one piece out of a cell, and leaves what remains of it: the empty bottle, the tin.</summary>
@@ -20,11 +22,65 @@ public sealed class UseConsumableHelper
     public delegate void InvalidateHUD();
 
     /// <returns>Whether there was something to use. It may have been refused all the same.</returns>
-    public bool UseConsumable(InventorySlot slot) => slot.Item is Consumable;
+    public bool UseConsumable(InventorySlot slot)
+    {
+        if (slot.Item is not Consumable { Prototype: var proto } consumable || proto == null)
+            return false;
+        if (!consumable.Apply(_characterComponent!, null))
+            return true;
+        Game.World.HUD.PlayRandomUISound(proto.useSounds);
+        if (proto.waste.Get() is var remains && (remains == null || remains.CreateEntity() is not Item waste))
+            OnRemoveItem!(slot);
+        else if (consumable.Count > 1)
+            LeaveBeside(slot, consumable, waste);
+        else
+            LeaveInPlace(slot, consumable, waste);
+        return true;
+    }
 
     public void Reset()
     {
         (OnRemoveItem, OnAddToHUD, OnInvalidateHUD) = (null, null, null);
         (_inventory, _characterComponent) = (null, null);
+    }
+
+    void LeaveBeside(InventorySlot slot, Item consumable, Item waste)
+    {
+        consumable.Count--;
+        slot.Invalidate();
+        if (!JoinStack(waste))
+        {
+            _inventory!.Add(waste, false);
+            OnAddToHUD!(waste);
+        }
+        OnInvalidateHUD!();
+    }
+
+    void LeaveInPlace(InventorySlot slot, Item consumable, Item waste)
+    {
+        if (slot.Location is LocationType.Backpack or LocationType.BackpackSecond)
+        {
+            if (JoinStack(waste))
+            {
+                OnRemoveItem!(slot);
+                return;
+            }
+            waste.EntityComponent = consumable.EntityComponent;
+            _inventory!.Replace(consumable, waste);
+            _inventory.InvalidateWeight();
+        }
+        else if (slot.Location is LocationType.MainItem or LocationType.SecondItem)
+            _characterComponent!.Character.MainItem[slot.Location == LocationType.MainItem ? 0 : 1] = waste;
+        slot.Item = waste;
+        slot.Invalidate();
+    }
+
+    bool JoinStack(Item waste)
+    {
+        if (_inventory!.FindSameCollectable(waste) is not { } stack)
+            return false;
+        stack.Count++;
+        _inventory.InvalidateWeight();
+        return true;
     }
 }

@@ -1,0 +1,153 @@
+using static Zelk.CraftLogic;
+
+namespace Zelk;
+
+// The page on which things are made.
+public sealed partial class InventoryHUD
+{
+    public SceneObject CraftView = null!;
+
+    /// <summary>Holds the recipes.</summary>
+    public SceneObject CraftContent = null!;
+
+    public Template? CraftItemTemplate;
+    public Label? CraftChance;
+
+    // What the cell of the result shows: nothing yet, or how it went.
+    Graphic? _defaultImage;
+    Graphic? _successImage;
+    Graphic? _failureImage;
+
+    /// <summary>Seconds for which it shows how it went.</summary>
+    int delayTime = 2;
+
+    [NonSerialized]
+    Routine? _pictures;
+
+    public CraftLogic CraftLogic { get; } = new();
+
+    public InventorySlot? CraftItemSlot => CraftItem.Cell;
+
+    public bool IsCraftMode => CraftView.ActiveInHierarchy;
+
+    public void ShowCraft()
+    {
+        CraftLogic.LoadCrafts(this, true);
+        CraftView.SetActive(true);
+        PlayerView.SetActive(false);
+        Game.World.TutorialController.HandleEvent(TutorialEvent.CraftOpened);
+    }
+
+    public void CloseCraft()
+    {
+        CraftLogic.Disable(this);
+        CraftContent.DestroyChildren();
+    }
+
+    public void InvalidateRecipes() => CraftLogic.InvalidateRecipes();
+
+    public bool CheckTeammateOverweightEx(Item? item) => CheckTeammateOverweight(item);
+
+    /// <param name="addCraftSlots">Also what lies among the ingredients.</param>
+    public InventoryItemsIndexer GetItemsIndexer(bool addCraftSlots)
+    {
+        var index = new InventoryItemsIndexer();
+        index.Add(Backpack.GetAllSlots());
+        index.Add(Ground.GetAllSlots());
+        if (addCraftSlots)
+            index.Add([Ingredient1.Cell!, Ingredient2.Cell!, Ingredient3.Cell!, Ingredient4.Cell!]);
+        return index;
+    }
+
+    /// <summary>Puts a crafted thing into the backpack.</summary>
+    public void ResetCraftItem()
+    {
+        var cell = CraftItem.Cell!;
+        var item = cell.Item;
+        cell.Setup(null, InventorySlot.LocationType.CraftItem);
+        DropItemToBackpack(item);
+        OnCraftDone(null, CraftStatus.NONE);
+    }
+
+    public void OnCraftDone(Item? item, CraftStatus status)
+    {
+        switch (status)
+        {
+            case CraftStatus.NONE:
+                HideCraftPictures();
+                SetEnabled(_defaultImage, true);
+                break;
+            case CraftStatus.SUCCESS:
+                if (ShowCraftPicture(_successImage, _failureImage))
+                {
+                    SetEnabled(_defaultImage, false);
+                    Game.World.TutorialController.HandleEvent(TutorialEvent.CraftSuccess);
+                }
+                break;
+            case CraftStatus.FAILURE or CraftStatus.NOT_ENOUGH_INGREDIENTS:
+                ShowCraftPicture(_failureImage, _successImage);
+                break;
+            default:
+                throw new ArgumentOutOfRangeException(nameof(status), status, "Nothing ends like this.");
+        }
+    }
+
+    public void OnCraftItemDragged(InventorySlot slot)
+    {
+        if (!slot.HasItem())
+            SetEnabled(_defaultImage, true);
+    }
+
+    static void SetEnabled(Component? part, bool enabled)
+    {
+        if (part != null)
+            part.Enabled = enabled;
+    }
+
+    bool ShowCraftPicture(Graphic? picture, Graphic? other)
+    {
+        if (picture != null && picture.Enabled)
+            return false;
+        SetEnabled(other, false);
+        SetEnabled(picture, true);
+        _pictures?.Stop();
+        _pictures = StartRoutine(HideCraftPicturesLater());
+        return true;
+    }
+
+    IEnumerator<Wait> HideCraftPicturesLater()
+    {
+        yield return Wait.Seconds(delayTime);
+        HideCraftPictures();
+    }
+
+    void HideCraftPictures()
+    {
+        SetEnabled(_successImage, false);
+        SetEnabled(_failureImage, false);
+    }
+
+    void HideCraft() => CraftView.SetActive(false);
+
+    /// <summary>What a team mate can't carry goes to the player, who is told of it.</summary>
+    void GiveCraftItemsBack()
+    {
+        var announce = false;
+        foreach (var (zone, location) in CraftCells())
+        {
+            var cell = zone.Cell!;
+            if (cell.Item is not { } item)
+                continue;
+            if (CheckTeammateOverweight(item))
+            {
+                CharacterSelectorHUD.Reset();
+                Backpack.Show(CurrentCharacter.Character.Inventory);
+                announce = true;
+            }
+            cell.Setup(null, location);
+            if (announce)
+                Hud.NotifyPlayerItemAdded(item);
+            DropItemToBackpack(item);
+        }
+    }
+}

@@ -1,0 +1,116 @@
+namespace Zelk;
+
+// What lies around the member. It stays in the world until the screen closes; what is laid down appears there then.
+public sealed partial class InventoryHUD
+{
+    const float Reach = 4;
+
+    [NonSerialized]
+    readonly List<LyingItem> _itemsOnGround = [];
+
+    /// <summary>Exists as long as the screen is open.</summary>
+    [NonSerialized]
+    Inventory? _groundInventory;
+
+    public Inventory FindItemsOnGround()
+    {
+        var member = CurrentCharacter;
+        var ground = _groundInventory = new Inventory(null);
+        var around = new Collider[255];
+        var count = Physics.Overlap(member.Position, Reach, around, triggers: true);
+        foreach (var collider in around.AsSpan(0, count))
+        {
+            var found = collider.SceneObject.Get<ItemComponent>();
+            if (found == null || found.item is not { } item || ground.ContainsByRef(item) || member.CanSteal(item.fraction) != null)
+                continue;
+            if (!item.HasKey(GameConstants.KEY_LOOTED))
+            {
+                item.AddKey(GameConstants.KEY_LOOTED);
+                Game.World.PlayerCharacter!.Character.results.CheckMoney(item);
+            }
+            _itemsOnGround.Add(new LyingItem(found, item));
+            ground.GetItems().Add(item);
+        }
+        return ground;
+    }
+
+    /// <summary>Others walk about meanwhile: what one side has taken, the other can't take any more.</summary>
+    void SyncGround()
+    {
+        if (_groundInventory is not { } ground)
+            return;
+        for (var i = _itemsOnGround.Count - 1; i >= 0; i--)
+        {
+            var lying = _itemsOnGround[i];
+            if (!lying.IsGone)
+            {
+                lying.SetTaken(!ground.ContainsByRef(lying.Item));
+                continue;
+            }
+            _itemsOnGround.RemoveAt(i);
+            if (!ground.Remove(lying.Item))
+                continue;
+            var cell = Ground.GetSlotByItem(lying.Item);
+            if (cell != null)
+                Ground.RemoveSlot(cell);
+        }
+    }
+
+    void LeaveGround()
+    {
+        SyncGround();
+        Ground.Clear();
+        if (_groundInventory is not { } ground)
+            return;
+        _groundInventory = null;
+        foreach (var item in ground.GetItems())
+        {
+            var at = _itemsOnGround.FindIndex(x => ReferenceEquals(x.Item, item));
+            if (at < 0)
+            {
+                PutDown(item);
+                continue;
+            }
+            item.Count = item.Count;
+            _itemsOnGround.RemoveAt(at);
+        }
+        foreach (var lying in _itemsOnGround)
+            lying.Destroy();
+        _itemsOnGround.Clear();
+    }
+
+    /// <summary>What cannot be shown in the world stays with the player.</summary>
+    static void PutDown(Item item)
+    {
+        var player = Game.World.PlayerCharacter!;
+        if (item.Prototype is var proto && proto != null && proto.Template != null)
+            player.DropItem(item);
+        else
+            player.Character.Inventory.Add(item, false);
+    }
+
+    /// <summary>An item in the world, which is hidden while the player has it in hand.</summary>
+    sealed class LyingItem(ItemComponent component, Item item)
+    {
+        bool taken;
+
+        public Item Item => item;
+
+        /// <summary>Somebody else has it, or nobody any more.</summary>
+        public bool IsGone => component == null || component.SceneObject.Active == taken || !ReferenceEquals(component.item, item);
+
+        public void SetTaken(bool value)
+        {
+            if (taken == value)
+                return;
+            taken = value;
+            component.SceneObject.SetActive(!value);
+        }
+
+        public void Destroy()
+        {
+            if (component != null)
+                component.SceneObject.Destroy();
+        }
+    }
+}

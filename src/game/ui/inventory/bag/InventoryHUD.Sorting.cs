@@ -1,0 +1,44 @@
+using static Zelk.Inventory;
+
+namespace Zelk;
+
+// The buttons above the lists: the heaviest first, and only some kinds.
+public sealed partial class InventoryHUD
+{
+    public void Sort(int mode)
+    {
+        SortBackpack();
+        FilterItems(Backpack, mode);
+    }
+
+    public void ResetSort()
+    {
+        SortBackpack();
+        Backpack.ResetFilters();
+    }
+
+    public void SortRight(int mode)
+    {
+        if (_groundInventory is null)
+            return;
+        _groundInventory.Sort(SortMode.Weight);
+        Ground.Show(_groundInventory);
+        Game.World.slotSelector.SelectFirstItem(false);
+        FilterItems(Ground, mode);
+    }
+
+    /// <returns>Whether the list is narrowed to this kind now.</returns>
+    public static bool FilterItems(BackpackHUD backpack, int kind)
+    {
+        var name = GetSortTypeName((SortMode)kind);
+        backpack.FilterItemsByTypeName(name);
+        return backpack.HasFilter(name);
+    }
+
+    void SortBackpack()
+    {
+        CurrentCharacter.Character.Inventory.Sort(SortMode.Weight);
+        InvalidateBackpack();
+        Game.World.slotSelector.SelectFirstItem(false);
+    }
+}

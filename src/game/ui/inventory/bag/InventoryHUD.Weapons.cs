@@ -1,0 +1,46 @@
+namespace Zelk;
+
+public sealed partial class InventoryHUD
+{
+    /// <summary>What both hands do, or what the first one does where each has a label of its own.</summary>
+    public Label PlayerInfoW = null!;
+
+    public Label? PanelInfoWL;
+    public Label? PanelInfoWR;
+
+    void ShowWeapons(Character member)
+    {
+        var (first, second) = (TellHand(member, 0), TellHand(member, 1));
+        if (PanelInfoWL == null || PanelInfoWR == null)
+        {
+            PlayerInfoW.Text = first + second;
+            return;
+        }
+        PlayerInfoW.Text = "";
+        (PanelInfoWL.Text, PanelInfoWR.Text) = (first, second);
+    }
+
+    static string TellHand(Character member, int hand)
+    {
+        if (member.GetWeapon(hand) is not { Prototype: var proto } weapon || proto == null)
+            return "";
+        var title = Fill("playerinfo.weapon_short", proto.Label);
+        if (proto.IsUnarmed)
+        {
+            // Something that is no weapon can't strike, but fills the hand.
+            if (GetMainItemCaption(member, hand) is { Length: > 0 } held)
+                return $"<b>{held}</b>";
+            title = $"{Localization.Localize(hand == 0 ? "inventorymenu.hand1" : "inventorymenu.hand2")} {proto.Label}\n";
+        }
+        var (min, max) = PlayerHUD.GetDamage(proto, member);
+        var loaded = weapon.Ammo.Prototype;
+        return string.Concat(
+            title,
+            Fill("playerinfo.damage", min, max),
+            Fill("playerinfo.range_short", PlayerHUD.GetDistanceName(proto.GetMode(ShotMode.Single).Range, proto.weaponType)),
+            loaded == null ? "\n" : Fill("playerinfo.ammo", loaded.Label, weapon.Ammo.Count, proto.AmmoCapacity)) + "<size=8>\n</size>";
+    }
+
+    static string GetMainItemCaption(Character member, int hand) =>
+        member.MainItem.ElementAtOrDefault(hand)?.Prototype is var proto && proto != null ? proto.Caption : "";
+}
