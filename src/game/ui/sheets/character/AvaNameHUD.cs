@@ -1,0 +1,36 @@
+namespace Zelk;
+
+/// <summary>The name of whoever the screen shows; the hint tells what is known of them.</summary>
+public sealed class AvaNameHUD : Component
+{
+    Label _text = null!;
+    StatInfoHUD? _info;
+
+    public string CharacterName => CharacterSelectorHUD.GetCurrent().GetShortName();
+
+    public string CharacterBiography
+    {
+        get
+        {
+            var character = CharacterSelectorHUD.GetCurrent();
+            if (character.IsPlayer)
+                return Game.World.PlayerBiography;
+            var proto = character.Character.CharProto;
+            return proto == null ? "" : proto.Biography;
+        }
+    }
+
+    public void ShowInfo()
+    {
+        if (_info != null)
+            _info.ShowAt(SceneObject, $"<b>{CharacterName}</b> - {StatHint.Quiet}{CharacterBiography}</color>");
+    }
+
+    public void HideInfo()
+    {
+        if (_info != null)
+            _info.Hide();
+    }
+
+    protected override void OnStep() => _text.Text = CharacterName;
+}

@@ -1,0 +1,32 @@
+namespace Zelk;
+
+/// <summary>Whoever plays with a gamepad reads the hint of the row that is selected.</summary>
+public sealed class StatClick : Component
+{
+    const int Nobody = -1;
+
+    [NonSerialized]
+    int explained = Nobody;
+
+    public void PlayClickSound()
+    {
+        var hud = Game.World.HUD;
+        hud.PlayUISound(hud.GetButtonSound(1).m_AudioDown);
+    }
+
+    protected override void OnStep()
+    {
+        var wanted = ReferenceEquals(Ui.Selected, SceneObject) ? CharacterSelectorHUD.GetCharacterIndex() : Nobody;
+        if (wanted == explained)
+            return;
+        explained = wanted;
+        var row = SceneObject.Parent;
+        if (wanted == Nobody || row == null)
+            return;
+        var (perk, value) = (row.Get<PerkHUD>(), row.Get<ValueRowHUD>());
+        if (perk != null)
+            perk.ShowInfo();
+        if (value != null)
+            value.ShowInfo();
+    }
+}

@@ -1,0 +1,130 @@
+using static Zelk.CharacterStats;
+
+namespace Zelk;
+
+/// <summary>A card to learn a perk with, or to give it back.</summary>
+public sealed class CreationPerkView : Component
+{
+    CharacterComponetStorage _storage = null!;
+    LocText _name = null!;
+    LocText? _nameHint;
+    LocText? _description;
+    Animator? _animator;
+
+    /// <summary>Seen while the character has the perk.</summary>
+    Graphic? _mark;
+
+    /// <summary>Fades a card that can't be taken now.</summary>
+    UiGroup? _group;
+
+    Perk _perk;
+
+    [NonSerialized]
+    Character? _lastCharacter;
+
+    [NonSerialized]
+    IDisposable? _characterSubscription;
+
+    static ObservableIntProperty Points => Game.World.freePerkPoints;
+
+    static CharacterProtoStats.PerksContainer PerksOf(Character character) => character.GetProtoStats()!.PerksObservable;
+
+    public void SetPerk(CharacterComponetStorage storage, Perk perk)
+    {
+        _storage = storage;
+        SetPerk(perk);
+    }
+
+    public void SetPerk(Perk perk)
+    {
+        _perk = perk;
+        Follow();
+        Setup();
+    }
+
+    public void Setup()
+    {
+        foreach (var text in (ReadOnlySpan<LocText?>)[_name, _nameHint, _description])
+            if (text != null)
+                text.SetKeyValues(_perk.ToString().ToLowerInvariant());
+    }
+
+    public void Activate()
+    {
+        if (_lastCharacter is null)
+            return;
+        var perks = PerksOf(_lastCharacter);
+        if (perks.Contains(_perk))
+        {
+            Points.Set(Points.Value + 1);
+            perks.Remove(_perk);
+        }
+        else if (Points.Value > 0 && !CheckIntersectionWithAntipodes())
+        {
+            Points.Set(Points.Value - 1);
+            perks.Add(_perk);
+        }
+    }
+
+    public bool CheckIntersectionWithAntipodes() =>
+        _lastCharacter is { } character && AntipodesPerk.Of(_perk).Any(PerksOf(character).Contains);
+
+    protected override void OnEnable()
+    {
+        if (_storage != null)
+            Follow();
+    }
+
+    protected override void OnDisable()
+    {
+        _characterSubscription?.Dispose();
+        _characterSubscription = null;
+        Unbind();
+    }
+
+    void Follow()
+    {
+        _characterSubscription?.Dispose();
+        _characterSubscription = _storage.CharacterComponent.Subscribe(Bind);
+        Bind(_storage.CharacterComponent.Value);
+    }
+
+    void Bind(CharacterComponent? component)
+    {
+        Unbind();
+        if (component == null)
+            return;
+        _lastCharacter = component.Character;
+        var perks = PerksOf(_lastCharacter);
+        perks.OnItemAdded += OnPerkChanged;
+        perks.OnItemRemoved += OnPerkChanged;
+        OnPerkChanged(_perk);
+    }
+
+    void Unbind()
+    {
+        if (_lastCharacter is null)
+            return;
+        var perks = PerksOf(_lastCharacter);
+        perks.OnItemAdded -= OnPerkChanged;
+        perks.OnItemRemoved -= OnPerkChanged;
+        _lastCharacter = null;
+    }
+
+    void OnPerkChanged(Perk _)
+    {
+        var active = PerksOf(_lastCharacter!).Contains(_perk);
+        var blocked = !active && (Points.Value <= 0 || CheckIntersectionWithAntipodes());
+        if (_mark != null)
+            _mark.Enabled = active;
+        if (_group != null)
+            _group.Alpha = blocked ? 0.45f : 1;
+        var caption = _name == null ? null : _name.SceneObject.Get<Label>();
+        if (caption != null)
+            caption.Bold = active;
+        if (_animator == null)
+            return;
+        _animator.SetBool("active", active);
+        _animator.SetBool("blocked", blocked);
+    }
+}

@@ -1,0 +1,113 @@
+using static Zelk.CharacterStats;
+
+namespace Zelk;
+
+/// <summary>
+/// A perk on the character sheet, which takes room only while the shown character has it. When a character is made,
+/// all are there, and a click learns or gives back.
+/// </summary>
+public sealed class PerkHUD : Component
+{
+    public Perk perkType;
+    public Label textValue = null!;
+
+    StatInfoHUD? _info;
+    bool _createMode;
+
+    /// <summary>All that is seen of the row.</summary>
+    SceneObject? _look;
+    Selectable? _button;
+
+    [NonSerialized]
+    bool _active;
+
+    [NonSerialized]
+    bool? shown;
+
+    public void ShowInfo()
+    {
+        if (_info != null && (_active || _createMode))
+            _info.ShowAt(SceneObject, StatHint.Describe("perks." + perkType));
+    }
+
+    public void HideInfo()
+    {
+        if (_info != null)
+            _info.Hide();
+    }
+
+    public void Init()
+    {
+        textValue.Text = Localization.Localize("perks." + perkType);
+        TakeRoom(true);
+    }
+
+    public void Reset()
+    {
+        textValue.Text = "";
+        TakeRoom(false);
+    }
+
+    /// <summary>Only the player chooses perks, whoever is shown.</summary>
+    public void OnClickPerk()
+    {
+        var perks = Game.World.PlayerCharacter!.Character.GetProtoStats()!.PerksObservable;
+        var points = Game.World.freePerkPoints;
+        if (perks.Remove(perkType))
+        {
+            points.Set(points.Value + 1);
+            return;
+        }
+        if (points.Value <= 0)
+            return;
+        perks.Add(perkType);
+        // The new perk takes the place, and the point, of one that it excludes.
+        var replaced = 0;
+        foreach (var other in AntipodesPerk.Of(perkType))
+            if (perks.Remove(other))
+                replaced++;
+        points.Set(points.Value + replaced - 1);
+    }
+
+    protected override void OnEnable() => shown = null;
+
+    protected override void OnStep()
+    {
+        _active = CharacterSelectorHUD.GetCurrent().HasPerk(perkType);
+        if (_active == shown)
+            return;
+        shown = _active;
+        if (_active || _createMode)
+            Init();
+        else
+            Reset();
+        if (_createMode && _button != null)
+            ShowChoice(_button);
+    }
+
+    void ShowChoice(Selectable button)
+    {
+        var colors = button.Colors;
+        button.Colors = new StateColors
+        {
+            Normal = colors.Normal.WithAlpha(_active ? 1 : 0.5f),
+            Highlighted = colors.Highlighted.WithAlpha(_active ? 0.9f : 0.6f),
+            Pressed = colors.Pressed.WithAlpha(_active ? 0.5f : 1),
+            Selected = colors.Selected,
+            Disabled = colors.Disabled,
+            Multiplier = colors.Multiplier,
+            Fade = colors.Fade,
+        };
+    }
+
+    void TakeRoom(bool takes)
+    {
+        var item = SceneObject.Get<LayoutItem>();
+        if (item != null)
+            item.Ignore = !takes;
+        if (_look != null)
+            _look.SetActive(takes);
+        if (_button != null && InputManager.InputType != InputType.KeyMouse)
+            _button.Interactable = takes;
+    }
+}

@@ -1,0 +1,20 @@
+namespace Zelk;
+
+/// <summary>Lets a gamepad reach a specialisation.</summary>
+public sealed class SpecItemConsoleSelector : Component
+{
+    public SpecHUD spec = null!;
+
+    [NonSerialized]
+    bool selected;
+
+    public void OnClick() => spec.OnClickSpec();
+
+    protected override void OnStep()
+    {
+        var now = ReferenceEquals(Ui.Selected, SceneObject);
+        if (now && !selected)
+            spec.ShowInfo();
+        selected = now;
+    }
+}
