@@ -56,16 +56,6 @@ public sealed class InventoryScene : GalleryScene
     }
 }
 
-/// <summary>A person's numbers as a template.</summary>
-public sealed class SheetScene : GalleryScene
-{
-    public override void Build()
-    {
-        _ = new Page("Ground");
-        App.Current.Assets.Load<Template>("UI/Samples/Sheet")!.Instantiate();
-    }
-}
-
 /// <summary>A conversation as a template, with the speaker drawn by a camera of his own.</summary>
 public sealed class DialogScene : GalleryScene
 {

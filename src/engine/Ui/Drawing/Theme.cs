@@ -26,5 +26,11 @@ public sealed class Theme : DataAsset
     /// <summary>Fills of bars by name, the upper colour first.</summary>
     public Dictionary<string, Gradient> Bars { get; set; } = [];
 
+    /// <summary>Colours that texts ask for, and what is readable on these plates in their place.</summary>
+    public Dictionary<string, Color> Inks { get; set; } = [];
+
+    public Color Ink(ReadOnlySpan<char> asked, Color plain) =>
+        Inks.Count == 0 ? plain : Inks.GetValueOrDefault(asked.ToString().ToLowerInvariant(), plain);
+
     public FrameLook Frame(string style) => Frames.GetValueOrDefault(style, Plain);
 }

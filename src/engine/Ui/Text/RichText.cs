@@ -118,7 +118,7 @@ public sealed class RichText
             return null;
         var value = tag[6..];
         if (value.StartsWith("#"))
-            return Color.TryParse(value, out var color) ? now with { Color = color } : null;
+            return Color.TryParse(value, out var color) ? now with { Color = Ui.Theme.Ink(value, color) } : null;
         return Named(value) is { } named ? now with { Color = named } : null;
     }
 

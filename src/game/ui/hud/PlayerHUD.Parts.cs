@@ -20,6 +20,7 @@ public sealed partial class PlayerHUD
         Part(ref ContextMenu);
         Window(ref m_BombTimer);
         Part(ref m_Memo);
+        Part(ref m_CharStats);
         Part(ref _infoMessage);
         Part(ref m_Whoop);
         Part(ref _canvasesSwitcher);

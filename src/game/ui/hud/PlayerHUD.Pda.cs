@@ -5,7 +5,6 @@ namespace Zelk;
 /// <summary>The way to the player's notes and maps.</summary>
 public sealed partial class PlayerHUD
 {
-    const int SheetPage = 0;
     const int MapPage = 2;
     const int ClockPage = 3;
 
@@ -31,7 +30,7 @@ public sealed partial class PlayerHUD
         if (GetKeyDown(InputManager.Action.Clock))
             ShowPage(ClockPage);
         if (GetKeyDown(InputManager.Action.Chars) || GetAxisUp(GamepadAxis.DPadY, true))
-            ShowPage(SheetPage);
+            ShowCharacter();
     }
 
     void ShowPage(int page)

@@ -54,7 +54,7 @@ public sealed partial class PlayerHUD : Component
     {
         AddMissing();
         _canvasesStackedSwitcher.Init(_canvasesSwitcher);
-        foreach (var window in new Component[] { Inventory, Dialog, Barter, ContextMenu, moveItem, itemMenu, itemInfo, pinMenu, m_BombTimer, m_Memo, _infoMessage })
+        foreach (var window in new Component[] { Inventory, Dialog, Barter, ContextMenu, moveItem, itemMenu, itemInfo, pinMenu, m_BombTimer, m_Memo, m_CharStats, _infoMessage })
             window.SceneObject.SetActive(false);
         m_Menu.SetActive(false);
         m_MsgBox.Hide();

@@ -5,7 +5,16 @@ namespace Zelk;
 /// <summary>The one panel that explains whatever the pointer rests on.</summary>
 public sealed class StatInfoHUD : Component
 {
+    /// <summary>Units between a row and the plate.</summary>
+    const float Gap = 10;
+
+    /// <summary>Half the width of what is explained from its middle.</summary>
+    const float Least = 28;
+
     Label _text = null!;
+
+    /// <summary>What is seen. It stands beside the row, on the side that has room.</summary>
+    RectNode? _plate;
 
     [NonSerialized]
     Vector3 _position;
@@ -13,17 +22,34 @@ public sealed class StatInfoHUD : Component
     [NonSerialized]
     Vector2 _offset;
 
+    /// <param name="pos">Where the row is on the screen.</param>
+    /// <param name="offset">From there to its upper left corner, in the units of the interface.</param>
     /// <param name="value">A closing line that stands out; may be empty.</param>
     public void Show(Vector3 pos, Vector2 offset, string text, string value)
     {
         _text.Text = value.Length == 0 ? text : $"{text}\n\n<b>{value}</b>";
         (_position, _offset) = (pos, offset);
         SceneObject.SetActive(true);
+        PlacePlate();
     }
 
     public void Hide() => SceneObject.SetActive(false);
 
-    protected override void OnEnable() => SceneObject.Position = _position + new Vector3(_offset, 0);
+    protected override void OnEnable() => SceneObject.Position = _position + new Vector3(_offset * Scale, 0);
 
     protected override void OnDisable() => Hide();
+
+    float Scale => Canvas.Of(SceneObject) is var canvas && canvas != null ? canvas.Scale : 1;
+
+    void PlacePlate()
+    {
+        if (_plate == null)
+            return;
+        _plate.RebuildLayout();
+        var (corner, size) = (SceneObject.Position / Scale, _plate.Size);
+        var right = Gap + MathF.Max(2 * MathF.Abs(_offset.X), Least);
+        var fits = corner.X + right + size.X + Gap <= Screen.Width / Scale;
+        var below = MathF.Max(0, size.Y + Gap - corner.Y);
+        _plate.AnchoredPosition = new Vector2(fits ? right : -Gap - size.X - (_offset.X == 0 ? Least : 0), below);
+    }
 }

@@ -5,6 +5,9 @@ namespace Zelk;
 /// <summary>The character sheet: what a party member can do, and the points still to be spent. The game stands still behind it.</summary>
 public sealed class CharStatsHUD : BaseTeamHUD
 {
+    /// <summary>Whom the views of the screen follow.</summary>
+    CharacterComponetStorage? _storage;
+
     SpecTreeHUD? _perkTree;
     AudioClip? _soundOpen;
     AudioClip? _soundClose;
@@ -26,6 +29,7 @@ public sealed class CharStatsHUD : BaseTeamHUD
         if (IsShown || world.Player is not { LockInput: false } || !world.WaitInput(true))
             return;
         CharacterSelectorHUD.Reset();
+        FollowCurrent();
         world.HUD.SetBlur(true, Close, true);
         world.HUD.GetCanvasesStackedSwitcher.Push(CanvasesSwitcher.CanvasKind.UI);
         SceneObject.SetActive(true);
@@ -73,6 +77,7 @@ public sealed class CharStatsHUD : BaseTeamHUD
 
     public override void InvalidateCharacter()
     {
+        FollowCurrent();
         foreach (var portrait in SceneObject.GetAllInChildren<AvaHUD>(inactiveToo: true))
             portrait.Invalidate();
         ResetValues();
@@ -84,6 +89,12 @@ public sealed class CharStatsHUD : BaseTeamHUD
         foreach (var row in SceneObject.GetAllInChildren<ValueRowHUD>(inactiveToo: true))
             row.Reset();
         _needResetValues = false;
+    }
+
+    void FollowCurrent()
+    {
+        if (_storage != null)
+            _storage.CharacterComponent.Set(CurrentCharacter);
     }
 
     protected override void OnStep()

@@ -17,6 +17,9 @@ public sealed class CreationPerkView : Component
     /// <summary>Fades a card that can't be taken now.</summary>
     UiGroup? _group;
 
+    Picture? _sign;
+    StatInfoHUD? _info;
+
     Perk _perk;
 
     [NonSerialized]
@@ -29,9 +32,9 @@ public sealed class CreationPerkView : Component
 
     static CharacterProtoStats.PerksContainer PerksOf(Character character) => character.GetProtoStats()!.PerksObservable;
 
-    public void SetPerk(CharacterComponetStorage storage, Perk perk)
+    public void SetPerk(CharacterComponetStorage storage, Perk perk, StatInfoHUD? info)
     {
-        _storage = storage;
+        (_storage, _info) = (storage, info);
         SetPerk(perk);
     }
 
@@ -47,6 +50,20 @@ public sealed class CreationPerkView : Component
         foreach (var text in (ReadOnlySpan<LocText?>)[_name, _nameHint, _description])
             if (text != null)
                 text.SetKeyValues(_perk.ToString().ToLowerInvariant());
+        if (_sign != null)
+            _sign.Sprite = ResourceManager.Load<Sprite>("UI/Icons/Perks/" + _perk, ResourceManager.EXT_TEXTURE);
+    }
+
+    public void ShowInfo()
+    {
+        if (_info != null)
+            _info.ShowAt(SceneObject, StatHint.Describe("perks." + _perk));
+    }
+
+    public void HideInfo()
+    {
+        if (_info != null)
+            _info.Hide();
     }
 
     public void Activate()

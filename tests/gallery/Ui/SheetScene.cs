@@ -1,0 +1,100 @@
+using System.Numerics;
+using Xunit;
+using Zelk.Engine;
+using static Zelk.CharacterStats;
+
+namespace Zelk.Gallery;
+
+/// <summary>A character's sheet after two levels, opened with its key, with points spent by the mouse.</summary>
+public class SheetScene : GalleryScene
+{
+    protected static CharStatsHUD Sheet => Game.World.HUD.m_CharStats;
+
+    protected static CharacterProtoStats Stats => Game.World.PlayerCharacter!.Character.GetProtoStats()!;
+
+    public override int PictureFrames => 120;
+
+    public override void Build()
+    {
+        _ = new Yard(new Vector3(11, 17, -5), new Vector3(11, 0, 9), 38);
+        Cast.OpenWorld();
+        var player = Cast.Enter("Woman", "Player", new Vector3(9, 0, 9), 90, "Machete");
+        var mate = Cast.Enter("Dog", "Dog", new Vector3(13, 0, 9));
+        mate.Character.Caps.Set(Character.CharacterCaps.TeamMate);
+        foreach (var perk in new[] { Perk.Pathfinder, Perk.HobbyEngineer, Perk.Ascetic, Perk.FrequentShooter })
+            player.Character.GetProtoStats()!.PerksObservable.Add(perk);
+        player.Character.GetProtoStats()!.FreeStatPointsObservable.Set(2);
+        player.Character.GetProtoStats()!.ExperiencePointsObservable.Set(1700);
+        player.StartRoutine(Play());
+    }
+
+    public override void Check()
+    {
+        App.Current.RunFrames(100);
+        Assert.True(Sheet.IsShown);
+        Assert.Equal(3, Stats.GetValueObservable(Stat.Level).Value);
+        Assert.Equal(6, Stats.GetPrimaryValue(Primary.Agility));
+    }
+
+    protected virtual IEnumerator<Wait> Play()
+    {
+        yield return Wait.RealSeconds(0.3f);
+        Game.World.HUD.ShowCharacter();
+        yield return Wait.RealSeconds(0.4f);
+        Click("Agility/More");
+        Click("Sneak/More");
+    }
+
+    protected static void Click(string path) => Find(path).Get<Button>()!.Click();
+
+    protected static SceneObject Find(string path)
+    {
+        var parts = path.Split('/', 2);
+        var from = Sheet.SceneObject.GetAllInChildren<RectNode>(inactiveToo: true).First(x => x.SceneObject.Name == parts[0]).SceneObject;
+        return parts.Length == 1 ? from : from.Find(parts[1])!;
+    }
+}
+
+/// <summary>The tree of specialisations, with one learned.</summary>
+public sealed class SpecialisationsScene : SheetScene
+{
+    public override void Check()
+    {
+        App.Current.RunFrames(100);
+        Assert.True(Sheet.IsOpenPerkTree);
+        Assert.True(Game.World.PlayerCharacter!.HasPerk(Perk.SP_MasterMelee));
+    }
+
+    protected override IEnumerator<Wait> Play()
+    {
+        yield return Wait.RealSeconds(0.3f);
+        Game.World.HUD.ShowCharacter();
+        yield return Wait.RealSeconds(0.2f);
+        Click("Specialisations");
+        yield return Wait.RealSeconds(0.3f);
+        Click("SP_MasterMelee/Cover");
+        Find("SP_MeleeCrit").Get<SpecHUD>()!.ShowInfo();
+    }
+}
+
+/// <summary>The perks that are left to choose from.</summary>
+public sealed class PerksScene : SheetScene
+{
+    public override void Check()
+    {
+        App.Current.RunFrames(100);
+        Assert.True(Game.World.PlayerCharacter!.HasPerk(Perk.Goon));
+        Assert.Equal(1, Game.World.freePerkPoints.Value);
+    }
+
+    protected override IEnumerator<Wait> Play()
+    {
+        yield return Wait.RealSeconds(0.3f);
+        Game.World.HUD.ShowCharacter();
+        yield return Wait.RealSeconds(0.2f);
+        Click("Learn");
+        yield return Wait.RealSeconds(0.2f);
+        Find("Cards").Children[0].Get<Button>()!.Click();
+        Find("Cards").Children[1].Get<CreationPerkView>()!.ShowInfo();
+    }
+}
