@@ -42,6 +42,7 @@ public class SheetScene : GalleryScene
         Game.World.HUD.ShowCharacter();
         yield return Wait.RealSeconds(0.4f);
         Click("Agility/More");
+        Find("Agility").Get<StatValueHUD>()!.HideInfo();
         Click("Sneak/More");
     }
 
