@@ -13,6 +13,7 @@ public static class ContentCheck
         using var app = new App(new HeadlessHost(), folder);
         app.Assets.ProblemFound += problems.Add;
         app.Assets.ChecksLinks = true;
+        Localization.Setup("en", replace: true);
         foreach (var file in app.Assets.ListFiles())
             Check(app.Assets, file, problems);
         return [.. problems.Distinct()];
@@ -23,7 +24,9 @@ public static class ContentCheck
         var extension = Path.GetExtension(file);
         if (extension == ".json")
         {
-            problems.AddRange(DataFile.Parse(file, assets.ReadFile(file)).Problems);
+            var content = assets.ReadFile(file) ?? [];
+            var data = DataFile.Parse(file, content);
+            problems.AddRange(data.Problems.Count > 0 ? data.Problems : ScriptCheck.Run(data, content, assets));
             return;
         }
         var loaders = assets.Loaders.Where(x => x.Extensions.Contains(extension)).ToArray();
