@@ -7,13 +7,5 @@ public class FindObjectNode : StateNode
 
     public SceneObject? GetObject() => GetObjectByName(objectName);
 
-    /// <summary>A name may hold $TOKENS$ when it begins with one.</summary>
-    public SceneObject? GetObjectByName(string name)
-    {
-        if (name.Length == 0)
-            return gameObject;
-        return GameUtils.FindHierarchicalObject(name[0] == '$' ? Expand(name) : name);
-    }
-
     protected override void Keys(NodeKeys keys) => keys.Text("objectName", ref objectName);
 }

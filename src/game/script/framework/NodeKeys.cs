@@ -38,19 +38,13 @@ public readonly struct NodeKeys(JNode record, bool writes)
             value = record[key] is var child && child != null ? child.AsFloat : missing ?? value;
     }
 
-    public void Flag(string key, ref bool value)
+    /// <summary>One with a usual value is left out while it has that.</summary>
+    public void Flag(string key, ref bool value, bool? usual = null, bool? missing = null)
     {
-        if (writes)
+        if (!writes)
+            value = record.BoolOr(key, missing ?? value);
+        else if (value != usual)
             record[key] = new JData(value);
-        else
-            value = record.BoolOr(key, value);
-    }
-
-    /// <summary>A flag that is left out while it has its usual value.</summary>
-    public void Flag(string key, ref bool value, bool usual)
-    {
-        if (!writes || value != usual)
-            Flag(key, ref value);
     }
 
     /// <summary>Written by its name, read by name or number.</summary>
@@ -71,11 +65,11 @@ public readonly struct NodeKeys(JNode record, bool writes)
             record[key] = Entity.Save(value);
     }
 
-    public void Vector(string key, ref Vector3 value)
+    public void Vector(string key, ref Vector3 value, Vector3? missing = null)
     {
         if (writes)
             record[key] = Game.SerializeVector3(value);
-        else if (record[key] is var child && child != null)
-            value = Game.DeserializeVector3(child);
+        else
+            value = record[key] is var child && child != null ? Game.DeserializeVector3(child) : missing ?? value;
     }
 }

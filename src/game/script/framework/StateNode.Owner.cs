@@ -16,13 +16,25 @@ public abstract partial class StateNode
 
     protected static Entity? EntityOf(SceneObject? target) => ComponentOf(target) is var component && component != null ? component.Entity : null;
 
+    /// <summary>The owner, unless a name is given. That may hold $TOKENS$ when it begins with one.</summary>
+    public SceneObject? GetObjectByName(string name)
+    {
+        if (name.Length == 0)
+            return gameObject;
+        return GameUtils.FindHierarchicalObject(name[0] == '$' ? Expand(name) : name);
+    }
+
     /// <summary>Puts values in the place of $TOKENS$, those of the owner before those of the player.</summary>
     protected string Expand(string text) => GameUtils.ParseValue(OwnerComponent, text);
 
     /// <summary>What scripts remember are texts; one that is no whole number counts as 0.</summary>
     protected static int Number(string text) => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : 0;
 
-    protected static string Plain(int number) => number.ToString(CultureInfo.InvariantCulture);
+    protected static string Plain(long number) => number.ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>The moment of world time that an entity remembers under a key; without a key or a moment, the beginning.</summary>
+    protected static long ReadMoment(Entity? entity, string key) =>
+        key.Length > 0 && long.TryParse(entity?.GetValue(key), NumberStyles.Integer, CultureInfo.InvariantCulture, out var moment) ? moment : 0;
 
     /// <summary>Leaves the script when a behaviour stops. Played again, it leaves once.</summary>
     protected void EndWith(BehaviorComponent behavior)

@@ -1,0 +1,18 @@
+namespace Zelk;
+
+public sealed class ObjectRemoveNode : StateNode
+{
+    string objName = "";
+
+    public override void Start()
+    {
+        var target = GameUtils.FindHierarchicalObject(objName);
+        if (target == null)
+            return;
+        if (target.Get<BehaviorComponent>() is var behavior && behavior != null)
+            behavior.Deactivate();
+        target.DestroyNow();
+    }
+
+    protected override void Keys(NodeKeys keys) => keys.Text("objName", ref objName, always: true);
+}
