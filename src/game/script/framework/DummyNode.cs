@@ -1,4 +1,4 @@
 namespace Zelk;
 
 /// <summary>Joins branches, or ends one.</summary>
-public sealed class DummyNode : StateNode;
+public class DummyNode : StateNode;

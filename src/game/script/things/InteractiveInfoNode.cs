@@ -1,0 +1,3 @@
+namespace Zelk;
+
+public sealed class InteractiveInfoNode() : InteractiveChoiceNode(ContextMenuHUD.MenuType.Info);

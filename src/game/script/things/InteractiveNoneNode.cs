@@ -1,0 +1,3 @@
+namespace Zelk;
+
+public sealed class InteractiveNoneNode() : InteractiveChoiceNode(ContextMenuHUD.MenuType.None);

@@ -1,0 +1,3 @@
+namespace Zelk;
+
+public sealed class InteractiveRepairNode() : InteractiveChoiceNode(ContextMenuHUD.MenuType.Repair);

@@ -1,0 +1,3 @@
+namespace Zelk;
+
+public sealed class InteractiveUseNode() : InteractiveChoiceNode(ContextMenuHUD.MenuType.Use);
