@@ -4,7 +4,20 @@ namespace Zelk;
 public sealed class TutorialController
 {
     readonly Dictionary<string, ITutorialItem> _activeUIItems = [];
-    readonly List<ITutorialStep> _steps = [];
+
+    /// <summary>Popups that one event brings come in this order.</summary>
+    readonly List<ITutorialStep> _steps =
+    [
+        new TutorialStep1(), new TutorialStep1_2(), new TutorialPdaMainStep(), new TutorialStep3(), new TutorialSkinningStep(), new TutorialLootStep(),
+        new TutorialInventoryStep(), new TutorialStepCraft(), new TutorialReloadStep(), new TutorialQuestsButtonStep(), new TutorialStep9(),
+        new TutorialRadiationStep(), new TutorialPoisonStep(), new TutorialBarterStep(), new TutorialOpenBarterStep(),
+        new TutorialDogFeedPrepareStep(), new TutorialDogFeedEquipStep(), new TutorialDogFeedStep(), new TutorialCampfireStep(), new TutorialHungerStep(),
+        new TutorialSafeStep(), new TutorialGeneratorStep(), new TutorialGeneratorHintStep(), new TutorialBattleStep(),
+        new TutorialBattlWithJoystickStep(), new TutorialBattlWithoutJoystickStep(), new TutorialEggsStep(), new TutorialPdaCharsStep(),
+        new TutorialPdaSkillsStep(), new TutorialPdaRestStep(), new TutorialKeyStep(), new TutorialTntLoot(), new TutorialTntUse(), new TutorialTntDrop(),
+        new TutorialStepExperiment(), new TutorialStepReceipt(), new TutorialStepCraftSuccess(), new TutorialLevelUp(), new TutorialJam(),
+        new TutorialHeal(), new TutorialHealInventory(),
+    ];
 
     public void Init()
     {

@@ -32,10 +32,10 @@ public abstract class TutorialStepBase : ITutorialStep
     /// <summary>True when this is the step's situation, and it has asked for its popup.</summary>
     protected virtual bool OnEvent(TutorialEvent e) => false;
 
-    protected void Show(List<ITutorialItem?> items, string defaultMsgKey = NoMessage, Action? onComplete = null)
+    protected bool Show(List<ITutorialItem?> items, Action? onComplete = null, string defaultMsgKey = NoMessage)
     {
         if (_activated)
-            return;
+            return true;
         _activated = true;
         Overlay.Show(new()
         {
@@ -51,6 +51,7 @@ public abstract class TutorialStepBase : ITutorialStep
                 SetCompleted();
             },
         });
+        return true;
     }
 
     protected void SetCompleted()
@@ -86,6 +87,9 @@ public abstract class TutorialStepBase : ITutorialStep
     }
 
     protected static ITutorialItem? Item(string id) => Controler.GetItem(id);
+
+    /// <summary>Those of a list that are there now.</summary>
+    protected static List<ITutorialItem?> Items(string[] names) => [.. Controler.GetItems(names)];
 
     protected static ITutorialItem Text(string id) => new TutorialTextItem(id);
 

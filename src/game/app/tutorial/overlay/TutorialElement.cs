@@ -40,6 +40,7 @@ public sealed class TutorialElement : Component
         SetId(item.Id);
         var rect = item.GetRect();
         (_rt.AnchoredPosition, _rt.Size) = (AchoredPos, new Vector2(rect.Z, rect.W));
+        _selectionRect.Enabled = item.HasContent;
         SceneObject.SetActive(true);
     }
 

@@ -14,6 +14,11 @@ public sealed partial class TutorialOverlay
     /// <summary>Says that a click leads on.</summary>
     SceneObject? _next;
 
+    /// <summary>Where the plate lies while something is explained, and while all is seen.</summary>
+    RectNode _textPlace = null!;
+
+    RectNode _messagePlace = null!;
+
     [NonSerialized]
     string _defaultMessage = "";
 
@@ -87,6 +92,9 @@ public sealed partial class TutorialOverlay
     void ShowText(string text, bool isExplaining)
     {
         _descriptionText.Text = text;
+        var place = isExplaining ? _textPlace : _messagePlace;
+        var plate = RectNode.Of(_description.SceneObject)!;
+        (plate.Size, plate.AnchoredPosition) = (plate.Size with { X = place.Size.X }, place.AnchoredPosition);
         if (_next != null)
             _next.SetActive(isExplaining);
     }

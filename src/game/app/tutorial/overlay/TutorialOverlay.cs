@@ -103,6 +103,13 @@ public sealed partial class TutorialOverlay : Component
 
     public SceneObject? GetAdditionalUI(string name) => Array.Find(_additionalUI, x => x.Name == name);
 
+    /// <summary>Switches one layer of hints, whose items can be pointed out from then on.</summary>
+    public void SetHints(string layer, bool on)
+    {
+        if (GetAdditionalUI(layer) is var hints && hints != null)
+            hints.SetActive(on);
+    }
+
     /// <summary>The last taken of several things that others hang on goes back first.</summary>
     void Clear()
     {

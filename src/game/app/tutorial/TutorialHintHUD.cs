@@ -1,0 +1,38 @@
+namespace Zelk;
+
+/// <summary>A window with a hint, which a script puts up; it closes itself by switching itself off.</summary>
+public sealed class TutorialHintHUD : Component
+{
+    bool _enableGlobalBlur = true;
+
+    protected override void OnEnable()
+    {
+        var hud = Game.World.HUD;
+        hud.SetWaitState(new ShowHintState(SceneObject));
+        if (_enableGlobalBlur)
+            hud.SetBlur(true, null, true);
+    }
+
+    protected override void OnDisable()
+    {
+        if (_enableGlobalBlur)
+            Game.World.HUD.SetBlur(false, null, true);
+    }
+
+    /// <summary>Holds the player back until the window has gone.</summary>
+    public sealed class ShowHintState(SceneObject popup) : PlayerHUD.WaitState
+    {
+        readonly SceneObject _popup = popup;
+        bool requestClose;
+
+        public override void Update()
+        {
+            if (requestClose)
+            {
+                _popup.Destroy();
+                _owner.SetWaitState(null);
+            }
+            requestClose = _popup == null || !_popup.Active;
+        }
+    }
+}

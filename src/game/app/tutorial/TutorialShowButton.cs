@@ -1,0 +1,77 @@
+namespace Zelk;
+
+/// <summary>Explains whatever is on the screen, when the player asks.</summary>
+public sealed class TutorialShowButton : Component
+{
+    const string Message = "default";
+
+    static TutorialController Controler => Game.World.TutorialController;
+
+    static TutorialOverlay Overlay => Game.World.HUD.TutorialOverlay;
+
+    public void ShowHints()
+    {
+        var hud = Game.World.HUD;
+        if (hud.Barter.IsShown)
+        {
+            Ask(hud.Barter.GetMode() == BarterHUD.Mode.Barter ? TutorialBarterStep.FindItems() : TutorialLootStep.FindItems(), []);
+            return;
+        }
+        var isPlaying = !hud.HasUIModal && (hud.Pda == null || !hud.Pda.Active) && !hud.IsInQuestsPopup;
+        List<string> layers = isPlaying ? FindLayers() : [];
+        // What lies in a layer is known only while that is on.
+        Switch(layers, true);
+        var items = Controler.GetItems().FindAll(x => x.IsRegular && x.CheckVisibility());
+        Switch(layers, false);
+        AddCrafting(items);
+        if (items.Count > 0)
+            Ask([.. items.OrderBy(x => x.Priority)], layers);
+    }
+
+    static void Ask(List<ITutorialItem?> items, List<string> layers) => Overlay.Show(new()
+    {
+        Items = items,
+        MessageKey = Message,
+        OnShow = () => Switch(layers, true),
+        OnFinished = () => Switch(layers, false),
+    });
+
+    /// <summary>Only what the tutorial has taught already, unless the player wants no tutorial.</summary>
+    static List<string> FindLayers()
+    {
+        List<string> found = [];
+        if (Game.World.battle.InBattle)
+            found.AddRange([Game.World.HUD.MoveJoystick.IsActive ? "battleJoystick" : "battleCursors", "apHints"]);
+        else
+        {
+            found.Add("movementHints");
+            AddTaught(found, "radiation", TutorialRadiationStep.IsDone);
+            AddTaught(found, "toxic", TutorialPoisonStep.IsDone);
+            AddTaught(found, "hunger", TutorialHungerStep.IsDone);
+            AddTaught(found, "reload", TutorialReloadStep.IsDone);
+            AddTaught(found, "heal", TutorialHeal.IsDone);
+            AddTaught(found, "lockpick", TutorialSafeStep.IsDone);
+            AddTaught(found, "manual_attack", TutorialEggsStep.IsDone);
+            AddTaught(found, "tnt", TutorialTntLoot.IsDone);
+            AddTaught(found, "drags", TutorialDogFeedPrepareStep.IsDone);
+        }
+        AddTaught(found, "jam", TutorialJam.IsDone);
+        return found;
+    }
+
+    static void AddTaught(List<string> layers, string layer, bool isDone)
+    {
+        if (isDone || GameSettings.GetTutorialDisable)
+            layers.Add(layer);
+    }
+
+    static void Switch(List<string> layers, bool on)
+    {
+        foreach (var layer in layers)
+            Overlay.SetHints(layer, on);
+    }
+
+    static void AddCrafting(List<ITutorialItem> items)
+    {
+    }
+}

@@ -1,0 +1,13 @@
+namespace Zelk;
+
+public sealed class TutorialDogFeedPrepareStep : TutorialStepBase
+{
+    const string _stepId = "step_dog_feed_prepare";
+
+    public static bool IsDone => TutorialHelpers.CheckStepCompletition(_stepId);
+
+    public override string Id => _stepId;
+
+    protected override bool OnEvent(TutorialEvent e) =>
+        e == TutorialEvent.TrySpeakWithDog && !IsCompleted && Show([Proxy("dog_feed_prepare", "game_to_pda")]);
+}
