@@ -19,7 +19,7 @@ static class Cast
     }
 
     /// <summary>Nobody here has anything against the player, until a scene wants it so.</summary>
-    public static CharacterComponent Enter(string body, string who, Vector3 at, float yaw = 180, string weapon = "", bool shield = false)
+    public static CharacterComponent Enter(string body, string who, Vector3 at, float yaw = 180, string weapon = "", bool shield = false, bool learns = false)
     {
         var made = App.Current.Assets.Load<Template>("Entities/Creature/" + body)!.Instantiate(at, Rotations.Yaw(yaw)).Get<CharacterComponent>()!;
         var caps = who == "Player" ? "\"caps\":\"Player\",\"fraction\":\"player\"" : "\"fraction\":\"settlers\"";
@@ -28,6 +28,8 @@ static class Cast
             made.Character.MainItem[0] = (Item)App.Current.Assets.Load<WeaponProto>("Entities/Weapon/" + weapon)!.CreateEntity()!;
         if (shield)
             made.Character.Rucksack = (Uniform)App.Current.Assets.Load<UniformProto>("Entities/Uniform/DoorShield")!.CreateEntity()!;
+        if (who == "Player" && !learns)
+            TeachAll(made);
         return made;
     }
 
@@ -37,5 +39,12 @@ static class Cast
         var made = (Item)App.Current.Assets.Load<ItemProto>("Entities/" + kind)!.CreateEntity()!;
         made.Count = count;
         return made;
+    }
+
+    /// <summary>Whoever has seen the whole tutorial is left in peace by it.</summary>
+    public static void TeachAll(CharacterComponent player)
+    {
+        foreach (var step in Game.World.TutorialController.Steps)
+            player.Entity!.AddKey($"tutorial_{step.Id}_finished");
     }
 }

@@ -52,6 +52,8 @@ public sealed class FightScene : GalleryScene
         var armed = weapon.Length == 0 ? "" : $$$""","item1":{"class":"Weapon","proto":"{{{weapon}}}","ammo":{"proto":"{{{ammo}}}","count":"2"}},"inventory":[{"class":"Ammo","proto":"{{{ammo}}}","count":"12"}]""";
         var caps = fighters.Count == 0 ? ",\"caps\":\"Player\"" : fraction == "player" ? ",\"caps\":\"TeamMate\"" : "";
         character.LoadEntity($$"""{"class":"Character","proto":"{{body}}","character":"{{person}}","fraction":"{{fraction}}"{{caps}}{{armed}}}""");
+        if (fighters.Count == 0)
+            Cast.TeachAll(character);
         fighters.Add(character);
     }
 

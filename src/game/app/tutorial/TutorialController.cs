@@ -19,6 +19,8 @@ public sealed class TutorialController
         new TutorialHeal(), new TutorialHealInventory(),
     ];
 
+    public IReadOnlyList<ITutorialStep> Steps => _steps;
+
     public void Init()
     {
         foreach (var step in _steps)
