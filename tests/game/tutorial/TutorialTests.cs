@@ -1,0 +1,176 @@
+using System.Numerics;
+using Xunit;
+using Zelk.Engine;
+using Zelk.Engine.Tests;
+
+namespace Zelk.Tests;
+
+/// <summary>The tutorial that the game ships.</summary>
+public sealed class TutorialTests : IDisposable
+{
+    readonly App app = new(new HeadlessHost(), ProjectFolder.Content);
+    readonly Game game;
+    readonly CharacterComponent player;
+
+    public TutorialTests()
+    {
+        Localization.Setup("en", true);
+        new SceneObject("Camera") { Tag = Camera.MainTag, Position = new Vector3(0, 20, -14), Rotation = Rotations.Euler(55, 0, 0) }.Add<Camera>();
+        game = ResourceManager.Load<Template>("Game", ResourceManager.EXT_TEMPLATE)!.Instantiate().Get<Game>()!;
+        player = ResourceManager.Load<Template>("Entities/Creature/Woman", ResourceManager.EXT_TEMPLATE)!.Instantiate().Get<CharacterComponent>()!;
+        player.LoadEntity("""{"class":"Character","proto":"Woman","character":"Player","caps":"Player","fraction":"player"}""");
+        app.RunFrames(5);
+        game.mLevelName = "Camp";
+    }
+
+    TutorialOverlay Overlay => game.HUD.TutorialOverlay;
+
+    string Told => Overlay.SceneObject.Find("Popup/Plate/Text")!.Get<Label>()!.Text;
+
+    public void Dispose() => app.Dispose();
+
+    [Fact]
+    public void What_was_explained_once_is_not_explained_again_in_a_loaded_game()
+    {
+        Tell(TutorialEvent.BecomeHunger);
+        Tell(TutorialEvent.BecomeHunger);
+        Learn("Your stomach growls");
+        Learn("eat something");
+        Assert.True(app.RunUntil(() => !Overlay.IsActive, 10));
+        Assert.Equal(1, Time.Scale);
+
+        var saved = Game.SerializeItems(EntityComponent.SaveMask.Player).Childs.Single().ToString();
+        player.SetEntity(new Character());
+        Assert.False(TutorialHungerStep.IsDone);
+        player.LoadEntity(saved);
+        Assert.True(TutorialHungerStep.IsDone);
+        Tell(TutorialEvent.BecomeHunger);
+        Assert.False(Overlay.IsActive);
+    }
+
+    [Theory]
+    [InlineData("Disable tutorial")]
+    [InlineData("no player")]
+    public void Nobody_is_taught_who_wants_no_tutorial_or_is_not_there(string why)
+    {
+        if (why == "no player")
+            game.Player = null;
+        else
+            Preferences.Set(why, 1);
+        Tell(TutorialEvent.BecomeHunger);
+        Assert.False(Overlay.IsActive);
+        game.HUD.FireTutorialEvent("NoSuchEvent");
+        game.HUD.FireTutorialEvent("3");
+    }
+
+    [Fact]
+    public void A_popup_waits_for_whatever_has_the_screen_and_leaves_it_the_pointer()
+    {
+        game.HUD.SetWaitState(new PlayerHUD.WaitState());
+        Tell(TutorialEvent.GeneratorObserve);
+        app.RunFrames(120);
+        Assert.Equal((true, false, false), (Overlay.IsActive, Overlay.IsShown, Overlay.SceneObject.Find("Wait")!.Active));
+        game.HUD.SetWaitState(null);
+        Assert.True(app.RunUntil(() => Overlay.IsShown, 2));
+    }
+
+    [Fact]
+    public void The_code_of_a_lock_is_explained_over_its_wheels()
+    {
+        var entered = 0;
+        game.HUD.pinMenu.Show(x => entered = x);
+        Tell(TutorialEvent.TryOpenByCode);
+        Learn("four wheels");
+        Learn("notes");
+        Assert.True(app.RunUntil(() => !Overlay.IsActive, 10));
+        app.RunFrames(5);
+        Assert.Equal((true, true, false), (game.HUD.pinMenu.IsShown, game.HUD.HasWaitState, Overlay.SceneObject.Find("Asking")!.Active));
+        Click(game.HUD.pinMenu.SceneObject.Find("Leave")!);
+        Assert.Equal(-1, entered);
+    }
+
+    [Fact]
+    public void A_popup_with_nothing_to_show_closes_by_itself()
+    {
+        var ended = false;
+        Overlay.Show(new() { Items = [new TutorialItemProxy("nothing", null)], AutoShow = true, AutoClose = true, OnFinished = () => ended = true });
+        Overlay.Show(new() { Items = [new TutorialTextItem("generator")], AutoShow = true, AutoClose = true });
+        Assert.True(app.RunUntil(() => ended, 3));
+        Assert.Equal(1, Time.Scale);
+        Learn("It hums");
+    }
+
+    [Fact]
+    public void Controls_come_back_where_they_were_in_whatever_order_they_were_taken()
+    {
+        var plate = game.HUD.Board.SceneObject.Find("Plate")!;
+        var before = Places(plate);
+        Overlay.Show(new() { Items = [.. game.TutorialController.GetItems(["game_swap_weapon", "no such", "game_current_weapon", "game_find_me"])] });
+        Assert.True(app.RunUntil(() => Overlay.IsShown, 2));
+        app.RunFrames(90);
+        Assert.Equal(before.Length - 3, plate.Children.Count);
+        // In the middle of coming forward.
+        Click(Overlay.SceneObject.Find("Popup/Items/item_game_swap_weapon")!);
+        app.RunFrames(20);
+        Overlay.Hide();
+        Assert.Equal(before, Places(plate));
+
+        static (string, Vector3, Vector3, Vector2)[] Places(SceneObject plate) =>
+            [.. plate.Children.Select(x => (x.Name, x.LocalPosition, x.LocalScale, x.Get<RectNode>()!.Size))];
+    }
+
+    [Fact]
+    public void Hints_show_all_that_can_be_seen_and_what_was_taught()
+    {
+        game.HUD.SceneObject.GetInChildren<TutorialShowButton>(inactiveToo: true)!.ShowHints();
+        Assert.True(app.RunUntil(() => Overlay.IsShown, 2));
+        Assert.Equal((true, false), (Shown("game_move_hint"), Shown("hint_hunger")));
+        Overlay.Hide();
+        player.Entity!.AddKey("tutorial_step_hunger_finished");
+        game.HUD.SceneObject.GetInChildren<TutorialShowButton>(inactiveToo: true)!.ShowHints();
+        Assert.True(app.RunUntil(() => Overlay.IsShown, 2));
+        Assert.Equal((true, true), (Shown("game_move_hint"), Shown("hint_hunger")));
+
+        bool Shown(string id) => Overlay.SceneObject.Find("Popup/Items/item_" + id) is { Active: true };
+    }
+
+    [Fact]
+    public void The_nearest_of_many_is_pointed_out()
+    {
+        var zone = ResourceManager.Load<Template>("Levels/Radiation", ResourceManager.EXT_TEMPLATE)!;
+        var places = new[] { 30, 8, 14 }.Select(x => zone.Instantiate(new Vector3(x, 0, 0), Quaternion.Identity).GetInChildren<Tutorial3dMultyItem>()!).ToArray();
+        Assert.Same(places[1], Tutorial3dMultyItem.GetNearestToPlayer("radiation_zone"));
+        places[1].SceneObject.SetActive(false);
+        Assert.Same(places[2], Tutorial3dMultyItem.GetNearestToPlayer("radiation_zone"));
+        places[2].SceneObject.DestroyNow();
+        Assert.DoesNotContain(game.TutorialController.GetItems(), x => !Absence.Alive(x));
+    }
+
+    [Theory]
+    [InlineData(0.5f, false)]
+    [InlineData(0.45f, true)]
+    [InlineData(0, false)]
+    public void Who_has_lost_half_of_the_blood_is_told_what_helps(float left, bool told)
+    {
+        player.Character.HP = (int)MathF.Ceiling(player.Character.Stats.HitPoints * left);
+        Assert.Equal(told, Overlay.IsActive);
+    }
+
+    void Tell(TutorialEvent e) => game.TutorialController.HandleEvent(e);
+
+    /// <summary>Waits for a text, reads it and clicks on.</summary>
+    void Learn(string text)
+    {
+        Assert.True(app.RunUntil(() => Overlay.IsShown && Told.Contains(text, StringComparison.Ordinal), 10), $"'{text}' was never told, but '{Told}'.");
+        Assert.Equal(0, Time.Scale);
+        app.RunFrames(70);
+        app.Get<InputSource>().Play().Click(new Vector2(20, 300)).Run();
+    }
+
+    void Click(SceneObject control)
+    {
+        var rect = control.Get<RectNode>()!;
+        var middle = control.ToWorld(new Vector3((rect.LocalMin + rect.LocalMax) / 2, 0));
+        app.Get<InputSource>().Play().Click(new Vector2(middle.X, middle.Y)).Run();
+    }
+}
