@@ -16,6 +16,7 @@ public sealed class StockTests : IDisposable
     {
         Log.Written += Remember;
         Localization.Setup("en", true);
+        Preferences.Set("Disable tutorial", 1);
         ResourceManager.Load<Template>("Game", ResourceManager.EXT_TEMPLATE)!.Instantiate();
         player = new SceneObject("Player").Add<CharacterComponent>();
         player.LoadEntity("""{"class":"Character","proto":"Woman","character":"Player","caps":"Player","fraction":"player"}""");
