@@ -98,6 +98,7 @@ public sealed partial class PlayerHUD
             PutDownItem();
         if (_showsItemMenu && (_menuSource == null || !_menuSource.HasMenuOpen))
             CloseItemMenu();
+        FollowItemInfo();
         MoveDraggedItem();
         FollowPad();
     }

@@ -3,17 +3,43 @@ namespace Zelk;
 /// <summary>Tells about an item beside its cell.</summary>
 public sealed partial class PlayerHUD
 {
+    /// <summary>The cell whose item is being told about until the pointer leaves it.</summary>
+    [NonSerialized]
+    InventorySlot? _infoSource;
+
+    [NonSerialized]
+    Item? _infoItem;
+
     /// <param name="duration">Seconds; 0 until it is hidden.</param>
-    public void ShowItemSlotInfo(InventorySlot slot, int offsetX, int offsetY, float duration) =>
+    public void ShowItemSlotInfo(InventorySlot slot, int offsetX, int offsetY, float duration)
+    {
+        if (duration == 0)
+            (_infoSource, _infoItem) = (slot, slot.Item);
         ShowItemInfo(slot, slot.Item, offsetX, offsetY, duration);
+    }
 
     public void ShowItemInfo(Component component, Item? item, int offsetX, int offsetY) => ShowItemInfo(component, item, offsetX, offsetY, 0);
 
-    public void HideItemSlotInfo() => itemInfo.Hide();
+    public void HideItemSlotInfo()
+    {
+        (_infoSource, _infoItem) = (null, null);
+        itemInfo.Hide();
+    }
 
     void ShowItemInfo(Component component, Item? item, int offsetX, int offsetY, float duration)
     {
         if (item?.Prototype is var proto && proto != null)
             itemInfo.ShowInfo(component, proto.Caption, GetItemDesc(item!), proto.Weight, item!.TotalWeight, offsetX, offsetY, duration);
+    }
+
+    /// <summary>Whoever has read about an item may have used it up, or closed the screen.</summary>
+    void FollowItemInfo()
+    {
+        if (_infoItem is null)
+            return;
+        if (_infoSource == null || !_infoSource.IsActive || !_infoSource.HasItem())
+            HideItemSlotInfo();
+        else if (!ReferenceEquals(_infoSource.Item, _infoItem))
+            ShowItemSlotInfo(_infoSource, 0, 0, 0);
     }
 }
