@@ -1,3 +1,4 @@
+using System.Numerics;
 using Zelk.Engine;
 using static Zelk.InventorySlot;
 
@@ -11,8 +12,6 @@ public sealed class OpenBag : IDisposable
     public OpenBag()
     {
         App.Current.RunFrames(2);
-        if (Bag.Backpack == null)
-            Assemble();
         Bag.Show(Player);
         App.Current.RunFrames(2);
     }
@@ -68,45 +67,16 @@ public sealed class OpenBag : IDisposable
         Bag.ApplySlots();
     }
 
-    /// <summary>The first cell with a thing of that name.</summary>
-    public static InventorySlot Cell(string name) =>
-        Game.World.HUD.SceneObject.GetAllInChildren<InventorySlot>().First(x => x.Item?.Prototype!.Name == name);
-
-    static void Assemble()
+    public CharacterComponent AddMate()
     {
-        Game.World.HUD.GetCanvasesStackedSwitcher.Push(UI.Utils.CanvasesSwitcher.CanvasKind.UI);
-        Bag.SceneObject.SetParent(Game.World.HUD.m_Canvas.SceneObject);
-        Bag.SceneObject.GetOrAdd<RectNode>().At = Anchor.Fill;
-        Bag.Backpack = Grid(0, LocationType.Backpack);
-        Bag.Ground = Grid(500, LocationType.BackpackSecond);
-        Bag.BackpackZone = Bag.Backpack.SceneObject.Add<InventoryDropZone>();
-        Bag.GroundZone = Bag.Ground.SceneObject.Add<InventoryDropZone>();
-        Bag.MainItem = Cell(0, LocationType.MainItem);
-        Bag.SecondItem = Cell(1, LocationType.SecondItem);
-        Bag.RucksackItem = Cell(2, LocationType.RucksackItem);
-        Bag.CapItem = Cell(3, LocationType.CapItem);
-        Bag.ArmorItem = Cell(4, LocationType.ArmorItem);
-        Bag.MaskItem = Cell(5, LocationType.MaskItem);
-        Bag.MainItem.OnDrop = Bag.OnDropMainItem;
-        Bag.BackpackZone.OnDrop = Bag.OnDropBackpack;
-        Bag.GroundZone.OnDrop = Bag.OnDropGround;
-
-        static BackpackHUD Grid(float x, LocationType location)
-        {
-            var grid = StockWorld.Load<Template>("UI/Inventory/Grid").Instantiate(Bag.SceneObject).Get<BackpackHUD>()!;
-            RectNode.Of(grid.SceneObject)!.Box = new(x, 0, 480, 380);
-            grid.Location = location;
-            return grid;
-        }
-
-        static InventoryDropZone Cell(int place, LocationType location)
-        {
-            var cell = StockWorld.Load<Template>("UI/Inventory/Slot").Instantiate(Bag.SceneObject);
-            RectNode.Of(cell)!.Box = new(place * 80, 500, 72, 72);
-            cell.Get<InventorySlot>()!.Setup(null, location);
-            return cell.Add<InventoryDropZone>();
-        }
+        var mate = world.Enter("Man", "Stray", Player.Position + Vector3.UnitX * 2);
+        mate.Character.Caps.Set(Character.CharacterCaps.TeamMate);
+        return mate;
     }
+
+    /// <summary>The cell with a thing of that name: in the backpack, or else wherever it is.</summary>
+    public static InventorySlot Cell(string name) =>
+        Bag.Backpack.GetSlotByName(name) ?? Bag.SceneObject.GetAllInChildren<InventorySlot>().First(x => x.Item?.Prototype!.Name == name);
 
     static string Describe(BackpackHUD grid) => string.Join(' ', grid.GetAllSlots().Select(x => Describe(x.Item)));
 
