@@ -15,6 +15,8 @@ public sealed partial class DialogHUD
     SceneObject? _healthBarPanel;
     Slider? _healthBar;
 
+    public Sprite? GetDialogAva() => mAvatar == null ? null : mAvatar.Sprite;
+
     public string GetDialogName() => _dialogName == null ? "" : _dialogName.Text;
 
     public float GetDisplayNameAlpha() => _dialogName == null ? 1 : UNKNOWN_NAME_ALPHA;

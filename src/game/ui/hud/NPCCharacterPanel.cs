@@ -10,9 +10,22 @@ public sealed class NPCCharacterPanel : Component
     [NonSerialized]
     bool _shouldUseAssigned;
 
-    public void SetNPCSprite(Sprite sprite) => _avaImage.SetSprite(sprite);
+    public void SetNPCSprite(Sprite? sprite)
+    {
+        _avaImage.SetSprite(sprite);
+        _avaImage.Enabled = sprite != null;
+    }
 
     public void SetNPCName(string name) => _avaName.Text = name;
 
     public void SetUseAssginedValues(bool shouldUseAssigned) => _shouldUseAssigned = shouldUseAssigned;
+
+    protected override void OnEnable()
+    {
+        if (_shouldUseAssigned || Game.World == null)
+            return;
+        var dialog = Game.World.HUD.Dialog;
+        SetNPCSprite(dialog.GetDialogAva());
+        (_avaName.Text, _avaName.Alpha) = (dialog.GetDialogName(), dialog.GetDisplayNameAlpha());
+    }
 }

@@ -91,7 +91,11 @@ public sealed partial class BarterHUD : BaseTeamHUD
     protected override void OnStart()
     {
         if (teammateTabMob != null)
+        {
+            teammateTabMob.tabAction.Add(InvalidateCharacter);
+            teammateTabMob.tabActionItemDrop.Add(OnTeammateTabItemDrop);
             teammateTabMob.SceneObject.SetActive(true);
+        }
         LeftDropZone.OnDrop = OnDropLeftZone;
         LeftTradeDropZone.OnDrop = OnDropLeftTradeZone;
         RightDropZone.OnDrop = OnDropRightZone;
