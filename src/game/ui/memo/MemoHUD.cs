@@ -89,7 +89,7 @@ public sealed class MemoHUD : Component
         }
         var open = new OpenTags();
         foreach (var (first, last) in pages)
-            _pages.Add(open.Continue(text[first..(last + 1)]));
+            _pages.Add(open.Continue(text[first..(last + 1)].Trim('\n')));
         Refresh();
     }
 

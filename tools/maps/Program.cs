@@ -1,0 +1,36 @@
+using System.Numerics;
+using Zelk;
+using Zelk.Engine;
+using Zelk.Maps;
+using Console = System.Console;
+
+// Draws the map of each level from above.
+// Usage: maps CONTENT-FOLDER [LEVEL], on any display.
+if (args is not [var content, .. var only])
+{
+    Console.Error.WriteLine("Usage: maps CONTENT-FOLDER [LEVEL]");
+    return 2;
+}
+const int Size = 1600;
+const float Height = 120;
+DataTypes.Add(typeof(Game).Assembly);
+var folder = Path.Combine(content, "UI", "Minimap");
+Directory.CreateDirectory(folder);
+var host = new WindowHost("Maps", Size, Size);
+foreach (var level in Directory.GetDirectories(Path.Combine(content, "Levels")).Select(x => Path.GetFileName(x)!).Order())
+{
+    if (only.Length > 0 && !only.Contains(level))
+        continue;
+    using var app = new App(host, content);
+    var game = app.Assets.Load<Template>("Game")!.Instantiate().Get<Game>()!;
+    game.HUD.SceneObject.SetActive(false);
+    game.worldTime.SetStartWorldTime(WorldTime.ToTime(10, WorldTime.TimeMode.Hour));
+    var grid = app.Assets.Load<Template>($"Levels/{level}/Level")!.Instantiate().Get<Pathfinder>()!;
+    var size = new Vector2(grid.Width, grid.Height) * Pathfinder.CellSize;
+    var above = new SceneObject("Above") { Tag = Camera.MainTag, Position = new(size.X / 2, Height, size.Y / 2), Euler = new(90, 0, 0) }.Add<Camera>();
+    (above.Orthographic, above.OrthographicSize, above.Far) = (true, size.Y / 2, Height * 2);
+    File.WriteAllBytes(Path.Combine(folder, level + ".jpg"), Chart.Of(host.Picture(app, 60), size / Pathfinder.CellSize));
+    Console.WriteLine(level);
+}
+File.WriteAllBytes(Path.Combine(folder, "NoMap.jpg"), Chart.Empty(Size));
+return 0;
