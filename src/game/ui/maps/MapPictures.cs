@@ -33,7 +33,7 @@ static class MapPictures
     {
         var grid = Pathfinder.Instance;
         if (grid == null || Game.World.Player is not { } player
-            || grid.FindNodeByCell((int)(point.X * grid.Width) + (grid.Width / 2), (int)(point.Y * grid.Height) + (grid.Height / 2)) is not { } cell)
+            || grid.FindNodeByCell((int)MathF.Floor((point.X + 0.5f) * grid.Width), (int)MathF.Floor((point.Y + 0.5f) * grid.Height)) is not { } cell)
             return false;
         player.MoveTo(cell.GetPosition(), 0, true);
         return true;
