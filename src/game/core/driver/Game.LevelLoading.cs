@@ -71,6 +71,8 @@ public sealed partial class Game
             if (list.Asset != null && list.Asset.Text.Length > 0)
                 Populate(stored, list.Asset.Text);
         }
+        if (HUD.Inventory.PNVSwitch is var goggles && goggles != null)
+            goggles.LoadSwitchState();
         if (visited)
             _fogOfWar = LoadFogOfWar(level);
         else

@@ -36,7 +36,7 @@ public sealed class ItemInfoHUD : Component
     /// <param name="duration">Seconds; 0 until somebody hides it.</param>
     public void ShowInfo(Component obj, string caption, string text, int weight, int totalWeight, int offsetX, int offsetY, float duration)
     {
-        (_caption.Text, _text.Text) = (caption, text);
+        (_caption.Text, _text.Text) = (caption, text.Replace("\n</color>", "</color>"));
         _weight.Text = weight == totalWeight
             ? Game.Format(Localization.Localize("playerinfo.itemweight"), Game.GramsToKg(weight))
             : Game.Format(Localization.Localize("playerinfo.itemweight2"), Game.GramsToKg(weight), Game.GramsToKg(totalWeight));
