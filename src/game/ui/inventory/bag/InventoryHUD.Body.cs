@@ -11,6 +11,10 @@ public sealed partial class InventoryHUD
     [NonSerialized]
     bool _invalidateClothes;
 
+    /// <summary>It takes a frame to come to life; then the screen closes.</summary>
+    [NonSerialized]
+    bool _hasNewBody;
+
     /// <returns>Whether the member has another body now.</returns>
     bool InvalidateClothes()
     {
@@ -66,6 +70,8 @@ public sealed partial class InventoryHUD
         next.Character.CharProto = old.Character.CharProto;
         next.Character.Reset();
         next.Character.Deserialize(record);
+        if (next.Character.creatureProto == null)
+            next.Character.creatureProto = ResourceManager.Load<CreatureProto>(CreatureProto.CreatureFolder + creature, ResourceManager.EXT_ASSET);
         made.Name = old.Name;
         old.Name = "___TO_DEL_" + old.Name;
         (made.Position, made.Rotation, made.LocalScale) = (old.Position, old.SceneObject.Rotation, old.SceneObject.LocalScale);

@@ -75,7 +75,7 @@ public sealed partial class InventoryHUD
         HideCraftPictures();
         Hud.HideItemSlotInfo();
         Hud.itemInfo.CanShow(true);
-        (_requestHide, _isScrolling, _invalidateClothes) = (false, false, false);
+        (_requestHide, _isScrolling, _invalidateClothes, _hasNewBody) = (false, false, false, false);
         SceneObject.SetActive(false);
         if (Hud.GetCanvasesStackedSwitcher.Top() == CanvasKind.UI)
             Hud.GetCanvasesStackedSwitcher.Pop(CanvasKind.UI);

@@ -120,10 +120,15 @@ public sealed partial class InventoryHUD : BaseTeamHUD
 
     protected override void OnStep()
     {
+        if (_hasNewBody)
+        {
+            Close();
+            return;
+        }
         InvalidateCharacterConditions();
         SyncGround();
         if (_invalidateClothes && InvalidateClothes())
-            _requestHide = true;
+            _hasNewBody = true;
         if (Hud.HasWaitState)
             return;
         if (_requestHide && !Hud.ItemDragging && !Hud.Memo.IsShown)

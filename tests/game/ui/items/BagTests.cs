@@ -1,0 +1,218 @@
+using Xunit;
+using Zelk.Engine;
+using Zelk.UI.Utils;
+using static Zelk.ItemMenuHUD;
+using static Zelk.Tests.OpenBag;
+
+namespace Zelk.Tests;
+
+/// <summary>The screen of the party's goods, from opening to closing.</summary>
+public sealed class BagTests : IDisposable
+{
+    readonly OpenBag bag = new();
+
+    static PlayerHUD Hud => Game.World.HUD;
+
+    Character Me => bag.Player.Character;
+
+    public void Dispose() => bag.Dispose();
+
+    [Fact]
+    public void Whatever_is_done_nothing_is_lost_or_doubled()
+    {
+        bag.Fill(
+            "Item/Tape 5 Ammo/Ammo_9mm 20 Weapon/Machete Weapon/Revolver Item/Rope Uniform/Jacket Uniform/Helmet Uniform/Rucksack Item/Gears 3",
+            "Item/Tape 2 Weapon/HuntingRifle Uniform/Scarf");
+        var all = Count();
+        var random = new Random(7);
+        for (var turn = 0; turn < 300; turn++)
+        {
+            if (random.Next(12) == 0)
+            {
+                Bag.Close();
+                App.Current.RunFrames(2);
+                Assert.Equal(all, Count());
+                Bag.Show(bag.Player);
+                App.Current.RunFrames(1);
+            }
+            var cells = Bag.SceneObject.GetAllInChildren<InventorySlot>().FindAll(x => x.HasItem());
+            var cell = cells[random.Next(cells.Count)];
+            Action<InventorySlot>[] moves =
+            [
+                Bag.OnDropMainItem, Bag.OnDropSecondItem, Bag.OnDropArmorItem, Bag.OnDropCapItem, Bag.OnDropRucksackItem, Bag.OnDropMaskItem,
+                Bag.OnDropGround, Bag.OnDropBackpack, Bag.OnDropConsumable, x => Bag.EndItemMenu(MenuType.Unload, x), x => Bag.EndItemMenu(MenuType.Drop, x),
+            ];
+            moves[random.Next(moves.Length)](cell);
+            if (Hud.moveItem.IsShown)
+            {
+                Hud.moveItem.OnValueChanged(random.Next(1, 9));
+                Hud.moveItem.Done();
+            }
+            Assert.Equal(all, Count());
+        }
+        Bag.Close();
+        App.Current.RunFrames(2);
+        Assert.Equal(all, Count());
+    }
+
+    [Fact]
+    public void What_lies_around_can_be_taken_and_what_is_laid_down_lies_there()
+    {
+        bag.Fill("Item/Rope Item/Gears 5");
+        Bag.Close();
+        foreach (var item in Make("Item/Tape 3 Weapon/Machete"))
+            bag.Player.DropItem(item);
+        App.Current.RunFrames(2);
+        Bag.Show(bag.Player);
+        Assert.Equal("Machete Tape 3", string.Join(' ', bag.OnGround.Split(' ').Chunk(1).Select(x => x[0]).Order().Where(x => x != "3")) + " 3");
+        Bag.OnDropMainItem(Cell("Machete"));
+        Bag.OnDropBackpack(Cell("Tape"));
+        Hud.moveItem.OnValueChanged(1);
+        Hud.moveItem.Done();
+        Bag.OnDropGround(Cell("Rope"));
+        Bag.Close();
+        App.Current.RunFrames(2);
+        Assert.Equal("Rope Tape 2", Lying());
+        Assert.Equal(("Machete", "Gears 5 Tape"), (Describe(Me.MainItem[0]), string.Join(' ', bag.Pack.GetItems().Select(Describe))));
+    }
+
+    [Fact]
+    public void Two_don_t_take_the_same_thing()
+    {
+        Bag.Close();
+        foreach (var item in Make("Weapon/Machete Item/Rope"))
+            bag.Player.DropItem(item);
+        App.Current.RunFrames(2);
+        Bag.Show(bag.Player);
+        var lying = Game.World.Entities.GetEntities<ItemComponent>().ToDictionary(x => x.item!.Prototype!.Name);
+        var stranger = new Inventory(null);
+        stranger.Add(lying["Machete"].item!, false);
+        lying["Machete"].SceneObject.SetActive(false);
+        Bag.OnDropBackpack(Cell("Rope"));
+        App.Current.RunFrames(1);
+        Assert.Equal(("", "Rope"), (bag.OnGround, bag.Packed));
+        Assert.False(lying["Rope"].SceneObject.Active);
+        Bag.Close();
+        App.Current.RunFrames(2);
+        Assert.Equal("", Lying());
+    }
+
+    [Theory]
+    [InlineData("Consumable/Water 3", "", "Water 2 Tape")]
+    [InlineData("Consumable/Water Item/Rope", "", "Tape Rope")]
+    [InlineData("Consumable/Water Item/Tape 2 Item/Rope", "", "Tape 3 Rope")]
+    [InlineData("Item/Rope", "Consumable/Water", "Rope")]
+    public void What_is_used_up_leaves_what_remains_of_it(string pack, string hand, string left)
+    {
+        StockWorld.Load<ConsumableProto>("Entities/Consumable/Water").waste = new() { path = "Entities/Item/Tape" };
+        bag.Fill(pack, hand: hand);
+        Bag.EndItemMenu(MenuType.Use, Cell("Water"));
+        Assert.Equal((left, hand.Length > 0 ? "Tape" : ""), (bag.Packed, bag.InHand));
+        Assert.Equal((bag.Packed, bag.InHand), (string.Join(' ', bag.Pack.GetItems().Select(Describe)), Describe(Me.MainItem[0])));
+    }
+
+    [Fact]
+    public void What_is_refused_in_a_fight_is_not_used_up()
+    {
+        StockWorld.Load<ConsumableProto>("Entities/Consumable/Water").canUseInBattle = false;
+        bag.Fill("Consumable/Water Consumable/Bandage 2");
+        Game.World.battle.ToBattle(bag.Player, true);
+        Bag.OnDropConsumable(Cell("Water"));
+        Bag.OnDropConsumable(Cell("Bandage"));
+        Assert.Equal("Water Bandage", bag.Packed);
+    }
+
+    [Theory]
+    [InlineData("Consumable/Bread", MenuType.Use | MenuType.Drop)]
+    [InlineData("Memo/Memo_Dam", MenuType.Use | MenuType.Drop)]
+    [InlineData("Item/Rope", MenuType.Drop)]
+    [InlineData("Uniform/Helmet", MenuType.Drop)]
+    public void The_menu_offers_what_makes_sense(string thing, MenuType offered)
+    {
+        bag.Fill(thing, thing);
+        var menus = new[] { MenuType.None, MenuType.None };
+        Bag.BeginItemMenu(ref menus[0], Bag.Backpack.GetAllSlots()[0]);
+        Bag.BeginItemMenu(ref menus[1], Bag.Ground.GetAllSlots()[0]);
+        Assert.Equal([offered, offered & ~MenuType.Drop], menus);
+    }
+
+    [Theory]
+    [InlineData(7, 3)]
+    [InlineData(2, 0)]
+    public void A_look_into_the_bag_takes_time(int points, int left)
+    {
+        Me.AP = points;
+        Game.World.Player!.LockAP = 4;
+        Bag.Close();
+        Bag.Close();
+        Assert.Equal((left, 0, false), (Me.AP, Game.World.Player.LockAP, Hud.IsBlurEnabled));
+    }
+
+    [Fact]
+    public void Whoever_interrupts_leaves_the_play_screen_as_it_was()
+    {
+        bag.Fill("Item/Rope", "Item/Tape");
+        Me.AP = 7;
+        Hud.Dialog.Begin();
+        App.Current.RunFrames(2);
+        Hud.Dialog.End();
+        App.Current.RunFrames(60);
+        Assert.Equal((false, 7, "Tape"), (Bag.IsShown, Me.AP, Lying()));
+        Assert.Equal((CanvasesSwitcher.CanvasKind.Game, false), (Hud.GetCanvasesStackedSwitcher.Top(), Hud.IsBlurEnabled));
+    }
+
+    [Fact]
+    public void A_suit_gives_another_body_that_keeps_everything()
+    {
+        var suit = StockWorld.Load<UniformProto>("Entities/Uniform/GasMask");
+        suit.ClothesForFemale = new() { path = "Entities/Creature/BaseFemale6_Ranger" };
+        bag.Fill("Item/Tape 4 Uniform/GasMask", hand: "Weapon/Machete");
+        var own = Me.creatureProto!.Name;
+        Bag.OnDropMaskItem(Cell("GasMask"));
+        App.Current.RunFrames(10);
+        var now = Game.World.PlayerCharacter!;
+        Assert.Equal(("BaseFemale6_Ranger", own, false), (now.Character.creatureProto!.Name, now.Character.GetValue("__CLOTHES"), Bag.IsShown));
+        Assert.Equal("Machete GasMask Tape 4", $"{Describe(now.Character.MainItem[0])} {Describe(now.Character.Mask)} {string.Join(' ', now.Character.Inventory.GetItems().Select(Describe))}");
+        Bag.Show(now);
+        App.Current.RunFrames(2);
+        Bag.OnDropBackpack(Bag.MaskItem.Cell!);
+        App.Current.RunFrames(10);
+        now = Game.World.PlayerCharacter!;
+        Assert.Equal((own, false, 1), (now.Character.creatureProto!.Name, now.Character.HasKey("__CLOTHES"), App.Current.Scene.FindAll<CharacterComponent>().Count()));
+    }
+
+    [Theory]
+    [InlineData(749, "<color=#EAD94EFF>749/1500</color>")]
+    [InlineData(750, "<color=#bd250cff>750/1500</color>")]
+    [InlineData(149, "149/1500")]
+    [InlineData(150, "<color=#EAD94EFF>150/1500</color>")]
+    public void Conditions_warn_by_their_colour(int value, string text) => Assert.Equal(text, InventoryHUD.GetStatusColorValue(value, 1500, 150, 750));
+
+    [Fact]
+    public void Figures_tell_what_equipment_and_burden_do()
+    {
+        bag.Fill("Uniform/Helmet");
+        Assert.Contains("<b>Perception</b>: ", Bag.PlayerInfoL.Text);
+        Assert.DoesNotContain("<color", Bag.PlayerInfoL.Text + Bag.PlayerInfoB.Text);
+        Bag.OnDropCapItem(Cell("Helmet"));
+        Assert.Contains("<b>Perception</b>: <color=#ff0000ff>", Bag.PlayerInfoL.Text);
+        Assert.Contains("<b>Steel helmet\n</b>", Bag.CapItemInfo!.Text);
+        Assert.False(Bag.CapText!.Enabled);
+        bag.Fill("Consumable/Jerrycan 60");
+        Assert.Contains("<color=#bd250cff>", Bag.PlayerInfoB.Text);
+    }
+
+    static string Lying() =>
+        string.Join(' ', Game.World.Entities.GetEntities<ItemComponent>().Where(x => x.SceneObject.Active).Select(x => Describe(x.item)).Order(StringComparer.Ordinal));
+
+    /// <summary>Cartridges count wherever they are, and a thing that several places know counts in each that would keep it.</summary>
+    string Count()
+    {
+        var open = Bag.IsShown;
+        var worldly = Game.World.Entities.GetEntities<ItemComponent>().Where(x => x.SceneObject.Active).Select(x => x.item);
+        var ground = Bag.Ground.GetAllSlots().Select(x => x.Item);
+        var all = bag.Pack.GetItems().Concat(Me.UpdateItems()).Concat(open ? ground : worldly).OfType<Item>().ToList();
+        all.AddRange(all.OfType<Weapon>().Where(x => x.Ammo.Prototype != null).Select(x => x.Ammo).ToArray());
+        return string.Join(' ', all.GroupBy(x => x.Prototype!.Name).Select(x => $"{x.Key} {x.Sum(y => y.Count)}").Where(x => !x.EndsWith(" 0", StringComparison.Ordinal)).Order(StringComparer.Ordinal));
+    }
+}
