@@ -99,10 +99,18 @@ public sealed class BarterScene : DealScene
         DoubleClick(Screen.LeftBackpack, "Bandage");
         Press("Middle/Trade");
         Assert.Equal((1, 0, 60), (Count(Player.Character.Inventory, "Medkit"), Count(Player.Character.Inventory, "Tokens"), Count(trader.Character.Inventory, "Tokens")));
+        // Money begins with what the other side still owes.
+        DoubleClick(Screen.LeftBackpack, "Water");
+        Drag(Screen.RightBackpack, "Tokens", Screen.RightTradeBackpack);
+        Page.Play().Click(Page.Middle(Game.World.HUD.moveItem.SceneObject.Find("Window/Answers/Yes")!)).Wait(4).Run();
+        Press("Middle/Trade");
+        Assert.Equal(("Fair and square.", 22), (Screen.TradeBoxText.Text, Count(Player.Character.Inventory, "Tokens")));
     }
 
     protected override IEnumerator<Wait> Begin()
     {
+        var mate = Cast.Enter("Man", "Warden", new Vector3(7, 0, 11));
+        mate.Character.Caps.Set(Character.CharacterCaps.TeamMate);
         trader = Cast.Enter("Man", "Settler", new Vector3(13, 0, 9), 270);
         Fill(trader, ("Consumable/Medkit", 1), ("Consumable/Tin", 9), ("Item/Rope", 1), ("Weapon/Revolver", 1), ("Uniform/Jacket", 1), ("Consumable/Moonshine", 4), ("Item/Cell", 2));
         yield return Wait.Seconds(0.3f);
@@ -123,11 +131,13 @@ public sealed class PickpocketScene : DealScene
     public override void Check()
     {
         WaitForScreen();
-        SetLuck(thief: 300, victim: 0);
+        var perks = Player.Character.GetProtoStats()!.PerksObservable;
+        perks.Add(CharacterStats.Perk.Prologue);
         App.Current.RunFrames(20);
         DoubleClick(Screen.RightBackpack, "Radio");
         Assert.True(Screen.IsShown);
-        SetLuck(thief: 0, victim: 300);
+        perks.Remove(CharacterStats.Perk.Prologue);
+        victim.Character.GetProtoStats()!.SetSkillBonus(CharacterStats.Skill.Alertness, 300);
         DoubleClick(Screen.RightBackpack, "Ciggy");
         Assert.Equal((false, 1, 0), (Screen.IsShown, Count(Player.Character.Inventory, "Radio"), Count(Player.Character.Inventory, "Ciggy")));
         Assert.Contains(Game.World.HUD.Log.Lines, x => x.Contains("closes around your wrist"));
@@ -140,12 +150,6 @@ public sealed class PickpocketScene : DealScene
         yield return Wait.Seconds(0.3f);
         Game.World.Player!.stealInteractive = victim;
         Player.Steal(victim);
-    }
-
-    void SetLuck(int thief, int victim)
-    {
-        Player.Character.GetProtoStats()!.SetSkillBonus(CharacterStats.Skill.Steal, thief);
-        this.victim.Character.GetProtoStats()!.SetSkillBonus(CharacterStats.Skill.Alertness, victim);
     }
 }
 

@@ -66,14 +66,16 @@ public sealed class PocketTests : IDisposable
     [InlineData(false)]
     public void Whoever_is_caught_keeps_what_was_laid_out(bool takesAll)
     {
-        SetSkills(steal: 200, alertness: 0);
+        var perks = Thief.GetProtoStats()!.PerksObservable;
+        perks.Add(CharacterStats.Perk.Prologue);
         Game.World.Player!.stealInteractive = other;
         world.Player.DoPocket(other, true);
         Assert.Equal("...", screen.SceneObject.GetInChildren<NPCCharacterPanel>()!.SceneObject.Find("Name")!.Get<Label>()!.Text);
         screen.OnDropRightTradeZone(screen.RightBackpack.GetSlotByName("Medkit")!, 0, false);
         screen.OnDropLeftTradeZone(screen.LeftBackpack.GetSlotByName("Rope")!, 0, false);
         Assert.True(screen.IsShown);
-        SetSkills(steal: 0, alertness: 300);
+        perks.Remove(CharacterStats.Perk.Prologue);
+        other.Character.GetProtoStats()!.SetSkillBonus(CharacterStats.Skill.Alertness, 300);
         if (takesAll)
             screen.TakeAll();
         else
@@ -107,14 +109,6 @@ public sealed class PocketTests : IDisposable
     }
 
     static int Count(Inventory inventory, string name) => inventory.GetItems().Where(x => x.Prototype!.Name == name).Sum(x => x.Count);
-
-    void SetSkills(int steal, int alertness)
-    {
-        Thief.GetProtoStats()!.SetSkillBonus(CharacterStats.Skill.Steal, steal);
-        other.Character.GetProtoStats()!.SetSkillBonus(CharacterStats.Skill.Alertness, alertness);
-        Thief.UpdateModifiers();
-        other.Character.UpdateModifiers();
-    }
 
     bool RunUntil(Func<bool> done)
     {

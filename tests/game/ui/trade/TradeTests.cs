@@ -53,11 +53,13 @@ public sealed class TradeTests : IDisposable
     [InlineData("the partner dies")]
     [InlineData("another member")]
     [InlineData("a question")]
+    [InlineData("the talk ends")]
     public void Nothing_is_lost_or_doubled_when_a_trade_is_cut_short(string how)
     {
         var mate = world.Enter("Man", "Ferryman", new Vector3(9, 0, 5));
         mate.Character.Caps.Set(Character.CharacterCaps.TeamMate);
         var before = Census(mate);
+        Game.World.HUD.Dialog.mInDialog = how == "the talk ends";
         Open();
         Take("Medkit");
         Take("Gears");
@@ -84,9 +86,14 @@ public sealed class TradeTests : IDisposable
                 screen.Close();
                 break;
             case "a question":
-                var slot = Slot(screen.LeftBackpack, "Tokens");
+                screen.OnDropLeftTradeZone(Slot(screen.LeftBackpack, "Tokens"));
+                Assert.True(Game.World.HUD.moveItem.IsShown);
                 screen.Close();
-                screen.OnDropLeftTradeZone(slot, 0, false);
+                Game.World.HUD.moveItem.Done();
+                break;
+            case "the talk ends":
+                Game.World.HUD.Dialog.End();
+                Assert.False(Game.World.HUD.Dialog.SceneObject.Active);
                 break;
             default:
                 screen.Close();
