@@ -25,6 +25,27 @@ public sealed class BagScene() : CampView(17, interfaceToo: true)
         Game.World.StartRoutine(Open());
     }
 
+    public override void Check()
+    {
+        App.Current.RunFrames(90);
+        var (me, bag) = (Player.Character, Hud.Inventory);
+        var pieces = Count(me);
+        Drag(bag.ArmorItem, bag.Backpack);
+        Drag(bag.MainItem, bag.Backpack);
+        Assert.Equal((null, null), (me.Armor, me.MainItem[0]));
+        Drag(bag.Backpack.GetSlotByName("Jacket")!, bag.ArmorItem);
+        Drag(bag.Backpack.GetSlotByName("Shotgun")!, bag.MainItem);
+        Assert.Equal(("Jacket", "Shotgun"), (me.Armor!.Prototype!.Name, me.MainItem[0]!.Prototype!.Name));
+        Assert.Equal(pieces, Count(me));
+        Page.Play().Tap(KeyCode.I).Run();
+        App.Current.RunFrames(3);
+        Assert.Equal((false, false, false), (bag.IsShown, Hud.HasModal, Hud.IsBlurEnabled));
+    }
+
+    static int Count(Character who) => who.Inventory.GetItems().Concat(who.UpdateItems()).Sum(x => x?.Count ?? 0);
+
+    static void Drag(Component from, Component to) => Page.Play().Drag(Page.Middle(from.SceneObject), Page.Middle(to.SceneObject)).Wait(2).Run();
+
     IEnumerator<Wait> Open()
     {
         yield return Wait.Seconds(0.5f);
