@@ -181,16 +181,17 @@ public sealed class SheetTests : IDisposable
         Sheet.Show();
         Row<SkillValueHUD>("Lockpick").Inc();
         OpenTree();
-        Spec(Perk.SP_Hunting).OnClickSpec();
         Spec(Perk.SP_Wanderer).OnClickSpec();
         Sheet.Close();
         Assert.Equal("10", world.Player.Character.GetValue("_ENC_CPR_TRADERS"));
-        var record = new JObject();
+        var record = new JObject { ["class"] = "Character" };
         world.Player.Character.Serialize(record);
         var (lockpick, points) = (Stats.GetSkillBonus(Skill.Lockpick), Stats.FreeSkillPointsObservable.Value);
         Stats.PerksObservable.Clear();
         Stats.SetSkillBonus(Skill.Lockpick, 0);
-        world.Player.LoadEntity(record.ToString(""));
+        var text = new System.Text.StringBuilder();
+        record.SaveToString(text);
+        world.Player.LoadEntity(text.ToString());
         Assert.Equal((lockpick, points, 2), (Stats.GetSkillBonus(Skill.Lockpick), Stats.FreeSkillPointsObservable.Value, Stats.SpecLevelObservable.Value));
         Assert.True(world.Player.HasPerk(Perk.SP_Wanderer));
     }
