@@ -75,6 +75,33 @@ public sealed class TutorialTests : IDisposable
     }
 
     [Fact]
+    public void The_end_of_the_game_is_not_held_up()
+    {
+        var zone = ResourceManager.Load<Template>("Levels/Radiation", ResourceManager.EXT_TEMPLATE)!.Instantiate();
+        Tell(TutorialEvent.RadiationTaken);
+        Assert.True(game.HUD.HasWaitState && Overlay.IsActive);
+        game.HUD.ShowLoadingSplash(false, false, true, fastForward: true);
+        app.RunFrames(10);
+        zone.DestroyNow();
+        Assert.False(Overlay.IsShown);
+        Learn("mask");
+        Learn("Pills");
+        Assert.True(app.RunUntil(() => !Overlay.IsActive, 10));
+        Assert.False(game.HUD.HasWaitState);
+    }
+
+    [Fact]
+    public void A_hint_window_holds_the_player_until_it_is_closed()
+    {
+        var window = ResourceManager.Load<Template>("UI/Tutorial/Window", ResourceManager.EXT_TEMPLATE)!.Instantiate();
+        app.RunFrames(30);
+        Assert.True(game.HUD.HasWaitState && game.HUD.IsBlurEnabled);
+        Click(window.Find("Plate/Buttons/Close")!);
+        app.RunFrames(4);
+        Assert.Equal((true, false, false), (window.IsDestroyed, game.HUD.HasWaitState, game.HUD.IsBlurEnabled));
+    }
+
+    [Fact]
     public void The_code_of_a_lock_is_explained_over_its_wheels()
     {
         var entered = 0;

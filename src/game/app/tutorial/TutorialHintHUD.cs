@@ -5,9 +5,12 @@ public sealed class TutorialHintHUD : Component
 {
     bool _enableGlobalBlur = true;
 
+    [NonSerialized]
+    PlayerHUD? hud;
+
     protected override void OnEnable()
     {
-        var hud = Game.World.HUD;
+        hud = Game.World.HUD;
         hud.SetWaitState(new ShowHintState(SceneObject));
         if (_enableGlobalBlur)
             hud.SetBlur(true, null, true);
@@ -15,8 +18,9 @@ public sealed class TutorialHintHUD : Component
 
     protected override void OnDisable()
     {
-        if (_enableGlobalBlur)
-            Game.World.HUD.SetBlur(false, null, true);
+        // The whole scene may be going.
+        if (_enableGlobalBlur && hud != null)
+            hud.SetBlur(false, null, true);
     }
 
     /// <summary>Holds the player back until the window has gone.</summary>

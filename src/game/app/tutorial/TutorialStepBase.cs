@@ -13,6 +13,7 @@ public abstract class TutorialStepBase : ITutorialStep
     /// <summary>The popup is asked for and has not ended yet.</summary>
     bool _activated;
 
+    PlayerHUD.WaitState? held;
     Vector3 lookedAt;
 
     public virtual string Id => "";
@@ -64,7 +65,8 @@ public abstract class TutorialStepBase : ITutorialStep
     /// <summary>Holds the picture on a place until <see cref="UnlockCamera"/>.</summary>
     protected void LockCamera(Vector3 position)
     {
-        Game.World.HUD.SetWaitState(new CinematicBeginNode.PlayerWaitState(true));
+        held = new CinematicBeginNode.PlayerWaitState(true);
+        Game.World.HUD.SetWaitState(held);
         Overlay.SetCinematic(true);
         var camera = Game.World.cameraControl;
         if (camera == null)
@@ -77,7 +79,9 @@ public abstract class TutorialStepBase : ITutorialStep
     protected void UnlockCamera()
     {
         Overlay.SetCinematic(false);
-        Game.World.HUD.SetWaitState(null);
+        // The level may be changing by now.
+        if (held is not null)
+            Game.World.HUD.EndWaitState(held);
         var camera = Game.World.cameraControl;
         if (camera == null)
             return;

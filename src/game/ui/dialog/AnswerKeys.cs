@@ -9,6 +9,8 @@ public sealed class AnswerKeys : Component
 
     protected override void OnStep()
     {
+        if (Game.World.HUD.TutorialOverlay.IsShown)
+            return;
         for (var i = 0; i < dialog.AnswersCount; i++)
             if (Engine.Input.Down(KeyCode.Digit1 + i) || Engine.Input.Down(KeyCode.Keypad1 + i))
             {

@@ -16,13 +16,20 @@ public sealed partial class TutorialOverlay
     [NonSerialized]
     bool _ignoreCinematic;
 
+    /// <summary>What has the screen and lets popups come over it all the same.</summary>
+    [NonSerialized]
+    PlayerHUD.WaitState? allowed;
+
     /// <summary>Some screens stop the world themselves, and it must not go on behind them.</summary>
     [NonSerialized]
     bool wasPaused;
 
     static bool IsTaken => Game.World.HUD.HasWaitState || (Game.World.cameraControl is var camera && camera != null && camera.cinematicMode);
 
-    bool MayShow => (_ignoreCinematic || !IsTaken) && !Game.World.HUD.m_Menu.Active && !Game.World.console.IsActive;
+    bool MayShow => (IgnoresScreen || !IsTaken) && !Game.World.HUD.m_Menu.Active && !Game.World.console.IsActive;
+
+    /// <summary>A level that loads, or the player's end, is not to be stopped by a popup.</summary>
+    bool IgnoresScreen => _ignoreCinematic && (Game.World.HUD.CurrentWaitState is not { } now || ReferenceEquals(now, allowed));
 
     void ShowPopup()
     {

@@ -30,6 +30,9 @@ public sealed partial class TutorialOverlay
     [NonSerialized]
     TweenSequence? lastText;
 
+    static bool LeadsOn =>
+        Engine.Input.Down(KeyCode.Space) || Engine.Input.Down(KeyCode.Return) || InputManager.GetKeyDown(InputManager.GamepadAction.A);
+
     bool TakesClicks => IsShown && _showing is null && _animSequence is null;
 
     /// <summary>For a click anywhere.</summary>
@@ -47,7 +50,7 @@ public sealed partial class TutorialOverlay
     {
         if (InputManager.GetKeyDown(InputManager.Action.Close))
             Hide();
-        else if (TakesClicks && _selection != null && (Engine.Input.Down(KeyCode.Space) || Engine.Input.Down(KeyCode.Return)))
+        else if (TakesClicks && _selection != null && LeadsOn)
             Select(null);
     }
 

@@ -88,7 +88,7 @@ public sealed partial class TutorialOverlay : Component
     /// <summary>Lets popups come although the camera is led, or something else has the screen.</summary>
     public void SetCinematic(bool flag)
     {
-        _ignoreCinematic = flag;
+        (_ignoreCinematic, allowed) = (flag, flag ? Game.World.HUD.CurrentWaitState : null);
         if (Game.World.cameraControl is var camera && camera != null)
             camera.cinematicMode = flag;
     }

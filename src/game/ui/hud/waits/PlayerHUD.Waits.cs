@@ -8,6 +8,8 @@ public sealed partial class PlayerHUD
 
     public bool HasWaitState => _waitState is not null;
 
+    public WaitState? CurrentWaitState => _waitState;
+
     public bool HasWaitLoading => _waitState is LoadingWaitState;
 
     public LoadingWaitState? GetLoadingWaitState => _waitState as LoadingWaitState;
@@ -21,6 +23,13 @@ public sealed partial class PlayerHUD
         waitState?.Init(this);
         waitState?.Begin();
         TutorialOverlay.SetupButton();
+    }
+
+    /// <summary>Ends a state unless another has taken its place already.</summary>
+    public void EndWaitState(WaitState state)
+    {
+        if (ReferenceEquals(_waitState, state))
+            SetWaitState(null);
     }
 
     /// <summary>Covers the screen while a level changes. The first request holds until its picture has faded.</summary>
