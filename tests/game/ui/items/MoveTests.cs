@@ -52,6 +52,9 @@ public sealed class MoveTests : IDisposable
         weapon.Ammo = new Ammo { Prototype = blank, Count = 2 };
         Bag.OnDropMainItem(Cell("Ammo_9mm"));
         Assert.Equal(("Ammo_9mm 6", "Ammo_9mm 4 Blank 2"), (Describe(weapon.Ammo), bag.Packed));
+        weapon.Ammo = new Ammo();
+        Bag.OnDropMainItem(Cell("Ammo_9mm"));
+        Assert.Equal(("Ammo_9mm 4", "Blank 2"), (Describe(weapon.Ammo), bag.Packed));
     }
 
     [Theory]

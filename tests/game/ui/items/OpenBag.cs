@@ -12,6 +12,8 @@ public sealed class OpenBag : IDisposable
     public OpenBag()
     {
         App.Current.RunFrames(2);
+        // It would explain the screen first.
+        Preferences.Set("Disable tutorial", 1);
         Bag.Show(Player);
         App.Current.RunFrames(2);
     }

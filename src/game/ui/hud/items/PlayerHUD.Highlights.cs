@@ -21,7 +21,7 @@ public sealed partial class PlayerHUD
             case Weapon weapon:
                 if (Inventory.CheckWeaponFit(weapon))
                     HighlightMainSlots();
-                if (weapon.Ammo.Count > 0)
+                if (weapon.Ammo is { Count: > 0 } loaded && loaded.Prototype != null)
                     HighlightAvatar();
                 break;
             case Zelk.Memo or Explosive:

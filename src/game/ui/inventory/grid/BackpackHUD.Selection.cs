@@ -52,7 +52,8 @@ public partial class BackpackHUD
         var cell = RectNode.Of(slots[i].SceneObject)!;
         if (!Matrix4x4.Invert(view.SceneObject.World, out var intoView))
             return;
-        var y = Vector3.Transform(cell.SceneObject.Position, intoView).Y - view.LocalMin.Y;
+        var middle = Vector3.Transform(new Vector3((cell.LocalMin + cell.LocalMax) / 2, 0), cell.SceneObject.World);
+        var y = Vector3.Transform(middle, intoView).Y - view.LocalMin.Y;
         var (height, half) = (view.Size.Y, cell.Size.Y / 2);
         var place = content.SceneObject.LocalPosition;
         if (y > height - half)

@@ -10,7 +10,7 @@ public sealed partial class InventoryHUD
             return false;
         if (ammoSlot.Item is Ammo { Prototype: var kind } && kind != null && proto.Ammo.IsValid())
         {
-            if (proto.Ammo.Get() is var made && made != null && made.Type == kind.Type && weapon.Ammo.Count < proto.AmmoCapacity)
+            if (proto.Ammo.Get() is var made && made != null && made.Type == kind.Type && LoadedIn(weapon) < proto.AmmoCapacity)
                 Load(weapon, proto, ammoSlot);
             weaponSlot.InvalidateItemSlotInfo();
             return true;
@@ -26,17 +26,21 @@ public sealed partial class InventoryHUD
 
     public bool TryApplySlot(InventorySlot selectSlot, InventorySlot targetSlot) => TryReloadWeapon(selectSlot, targetSlot);
 
+    /// <summary>Cartridges of no kind are none.</summary>
+    static int LoadedIn(Weapon weapon) => weapon.Ammo.Prototype == null ? 0 : weapon.Ammo.Count;
+
     void Load(Weapon weapon, WeaponProto proto, InventorySlot ammoSlot)
     {
         Game.World.HUD.PlayRandomUISound(proto.GetMode(ShotMode.Reload).Sounds);
         var loaded = weapon.Ammo;
         var sameKind = loaded.Prototype == ammoSlot.Item!.Prototype;
         var left = sameKind ? loaded.Count : 0;
+        var removed = sameKind ? 0 : LoadedIn(weapon);
         if (GetOneEntity(ammoSlot, proto.AmmoCapacity - left) is not Ammo taken)
             return;
         taken.Count += left;
         weapon.Ammo = taken;
-        if (!sameKind && loaded.Count > 0)
+        if (removed > 0)
             DropItemToBackpack(loaded);
     }
 
