@@ -148,6 +148,26 @@ public sealed class BagTests : IDisposable
         Assert.Equal((left, 0, false), (Me.AP, Game.World.Player.LockAP, Hud.IsBlurEnabled));
     }
 
+    [Theory]
+    [InlineData(7, true, 3)]
+    [InlineData(4, true, 0)]
+    [InlineData(3, false, 3)]
+    public void In_a_fight_there_must_be_time_for_it(int points, bool opens, int left)
+    {
+        Bag.Close();
+        var (battle, stranger) = (Game.World.battle, bag.AddStranger());
+        stranger.Character.SetRelationship(-100);
+        battle.ToBattle(bag.Player, false);
+        battle.ToBattle(stranger, false);
+        Assert.True(App.Current.RunUntil(() => bag.Player.InBattle && battle.IsOwnTurn(bag.Player) && Game.World.WaitInput(true), 10));
+        Me.AP = points;
+        Hud.ShowInventory();
+        App.Current.RunFrames(2);
+        Assert.Equal((opens, opens ? 4 : 0), (Bag.IsShown, Game.World.Player!.LockAP));
+        Bag.Close();
+        Assert.Equal((left, 0), (Me.AP, Game.World.Player.LockAP));
+    }
+
     [Fact]
     public void Whoever_interrupts_leaves_the_play_screen_as_it_was()
     {

@@ -76,6 +76,8 @@ public sealed class OpenBag : IDisposable
         return mate;
     }
 
+    public CharacterComponent AddStranger() => world.Enter("Man", "Stray", Player.Position + (Vector3.UnitX * 8));
+
     /// <summary>The cell with a thing of that name: in the backpack, or else wherever it is.</summary>
     public static InventorySlot Cell(string name) =>
         Bag.Backpack.GetSlotByName(name) ?? Bag.SceneObject.GetAllInChildren<InventorySlot>().First(x => x.Item?.Prototype!.Name == name);
