@@ -24,7 +24,7 @@ public sealed partial class CharacterComponent
         var hud = Game.World.HUD;
         hud.DeactivateBarter();
         if (IsPlayer || bystander.IsPlayer)
-            hud.DeactivateInventory();
+            hud.Inventory.Hide(true);
         if (!InDialog && !bystander.InDialog)
             return;
         if (Game.World.PlayerCharacter is var player && player != null)
