@@ -73,5 +73,8 @@ public sealed class TutorialShowButton : Component
 
     static void AddCrafting(List<ITutorialItem> items)
     {
+        var bag = Game.World.HUD.Inventory;
+        if (bag.IsShown && bag.IsCraftMode && Controler.GetItem("craft_open") is { } recipes)
+            items.Add(recipes);
     }
 }
