@@ -1,0 +1,22 @@
+namespace Zelk;
+
+/// <summary>Rewards the player, and clever ones more.</summary>
+public sealed class AddExpNode : StateNode
+{
+    int exp;
+    bool ignoreIntellect;
+
+    public override void Start()
+    {
+        var amount = exp;
+        if (!ignoreIntellect && Game.World.PlayerCharacter is var player && player != null)
+            amount += (int)MathF.Round(player.Character.Stats.Intelligence * 0.01f * exp, MidpointRounding.ToEven);
+        Game.World.Msg(true, "notification.you.exp", Game.World.AddExp(amount, false));
+    }
+
+    protected override void Keys(NodeKeys keys)
+    {
+        keys.Number("exp", ref exp);
+        keys.Flag("ignoreIntellect", ref ignoreIntellect, usual: false);
+    }
+}
