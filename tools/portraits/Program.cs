@@ -6,7 +6,7 @@ using Zelk.Engine;
 using HairColor = Zelk.Character.HairColor;
 using Looks = Zelk.CreatureProto.GenderType;
 
-// Takes the pictures among which a player chooses a face, and writes the looks that belong to each.
+// Takes the pictures among which a player chooses a face, with the looks that belong to each, and those of people to talk with.
 // Usage: portraits CONTENT-FOLDER, on any display.
 if (args is not [var content])
 {
@@ -27,6 +27,20 @@ Portrait[] portraits =
     new(Looks.Female, "Stray_Woman", 4, HairColor.Dark, "Girl_Wavy"),
 ];
 
+// They are seen before the ground of the talk window, so theirs is left out.
+(string Name, Person Looks)[] partners =
+[
+    ("Cook", new("Cook", 1, HairColors.Blond, "Idle", "Hair/BeardAndMustache")),
+    ("Mechanic", new("Mechanic", 3, HairColors.Dark, "Idle", "Hair/Girl_Bouffant")),
+    ("Warden", new("Warden", 5, HairColors.Dark, "Idle", "Worn/Helmet")),
+    ("Ferryman", new("Ferryman", 2, HairColors.Foxy, "Idle", "Hair/UniqueShort", "Worn/Hat")),
+    ("Listener", new("Listener", 2, HairColors.Brown, "Idle", "Hair/UniqueShort", "Worn/GasMask")),
+    ("Youth", new("Youth", 5, HairColors.Dark, "Idle", "Hair/Facon")),
+    ("Scout", new("Scout", 2, HairColors.Brown, "Idle", "Hair/UniqueShort")),
+    ("Settler", new("Settler_Man", 4, HairColors.DarkGray, "Idle", "Hair/UniqueShort", "Hair/ShortBeardAndMustache")),
+    ("Dog", new("Dog", 0, "", "Idle")),
+];
+
 DataTypes.Add(typeof(Game).Assembly);
 var host = new WindowHost("Portraits", Size, Size);
 for (var i = 0; i < portraits.Length; i++)
@@ -38,7 +52,55 @@ for (var i = 0; i < portraits.Length; i++)
     File.WriteAllBytes(name + ".png", picture.EncodePng());
     File.WriteAllText(name + ".asset", portraits[i].Describe());
 }
+foreach (var (name, looks) in partners)
+{
+    Texture Take(Zelk.Engine.Color ground)
+    {
+        using var app = new App(host, content);
+        return Sitting.Take(host, app, looks, ground);
+    }
+    File.WriteAllBytes(Path.Combine(content, $"Entities/Character/{name}.png"), Sitting.Cut(Take(Zelk.Engine.Color.Black), Take(Zelk.Engine.Color.White)).EncodePng());
+}
 return 0;
+
+static class Sitting
+{
+    public static Texture Take(WindowHost host, App app, Person looks, Zelk.Engine.Color ground)
+    {
+        var owner = new SceneObject("Sitter") { Euler = new Vector3(0, 158, 0) };
+        var (eyes, width) = (3.12f, 19f);
+        if (looks.Body == "Dog")
+        {
+            Person.EnterAnimal(owner, looks.Body).Play(looks.Pose);
+            (eyes, width) = (1.2f, 27);
+        }
+        else
+            looks.Enter(owner);
+        var air = Surroundings.Current;
+        (air.Fog, air.SunDirection) = (false, new Vector3(-0.55f, -0.5f, 0.75f));
+        var camera = new SceneObject("Camera") { Tag = Camera.MainTag, Position = new Vector3(0, eyes + 0.1f, -4.6f) }.Add<Camera>();
+        (camera.FieldOfView, camera.ClearMode, camera.Background) = (width, ClearMode.Color, ground);
+        camera.SceneObject.LookAt(new Vector3(0, eyes, 0));
+        return host.Picture(app, 40);
+    }
+
+    /// <summary>What is as bright before black as before white hides the ground; what differs lets it through.</summary>
+    public static Texture Cut(Texture onBlack, Texture onWhite)
+    {
+        // Brightness is curved and glows a little, so neither ground comes out pure.
+        const float Glow = 0.08f;
+        var cut = new Texture(onBlack.Width, onBlack.Height);
+        var apart = onWhite[4, cut.Height - 4].G - onBlack[4, cut.Height - 4].G;
+        for (var y = 0; y < cut.Height; y++)
+            for (var x = 0; x < cut.Width; x++)
+            {
+                var (dark, light) = (onBlack[x, y], onWhite[x, y]);
+                var alpha = Maths.Clamp01((1 - ((light.G - dark.G) / apart) - Glow) / (1 - (2 * Glow)));
+                cut[x, y] = alpha < 0.02f ? Zelk.Engine.Color.Clear : new(dark.R / alpha, dark.G / alpha, dark.B / alpha, alpha);
+            }
+        return cut;
+    }
+}
 
 sealed record Portrait(Looks Gender, string Body, int Skin, HairColor Color, string Hair, string Beard = "")
 {

@@ -4,35 +4,45 @@ using Zelk.Engine;
 
 namespace Zelk.Gallery;
 
-/// <summary>Somebody is talked to.</summary>
+/// <summary>The cook of the camp is asked what is wrong with the soup.</summary>
 public sealed class TalkScene() : CampView(17, interfaceToo: true)
 {
+    static DialogHUD Dialog => Game.World.HUD.Dialog;
+
     public override void Build()
     {
         base.Build();
         Game.World.mLevelName = "Camp";
-        var player = Cast.Enter("Woman", "Player", new Vector3(43, 0, 39));
-        player.StartRoutine(Open());
+        var player = Cast.Enter("Woman", "Player", new Vector3(39, 0, 41));
+        player.StartRoutine(Talk(player));
     }
 
-    static IEnumerator<Wait> Open()
+    public override void Check()
+    {
+        App.Current.RunFrames(100);
+        Assert.Equal((true, 2), (Dialog.InDialog, Dialog.AnswersCount));
+        // The number of an answer says it, and so does a click.
+        Page.Play().Tap(KeyCode.Digit1).Wait(40).Run();
+        Assert.Equal(3, Dialog.AnswersCount);
+        Say(1);
+        Assert.Equal(2, Dialog.AnswersCount);
+        Say(1);
+        Assert.Equal((Quest.Status.Active, "Ostap"), (Game.World.quest.GetStatus("tap"), Dialog.GetDialogName()));
+        Page.Play().Tap(KeyCode.Space).Wait(40).Run();
+        Assert.Equal((false, false), (Dialog.InDialog, Game.World.HUD.HasModal));
+    }
+
+    static void Say(int answer)
+    {
+        Page.Play().Click(Page.Middle(Dialog.SceneObject.Find(DialogHUD.GetAnswerItemPath(answer + 1))!)).Run();
+        App.Current.RunFrames(40);
+    }
+
+    static IEnumerator<Wait> Talk(CharacterComponent player)
     {
         yield return Wait.Seconds(0.3f);
-        var dialog = Game.World.HUD.Dialog;
-        dialog.Begin();
-        dialog.Init(App.Current.Assets.Load<Sprite>("Entities/Ava/ava7"), true, false, 1);
-        dialog.UpdateName("Osip Varn");
-        dialog.Phrase("Then your filters are finished. I can smell it from here. Nobody walks the Sallow Flats twice on one set.", "a");
-        dialog.AddAnswer("What does this gauge look like?", true, () =>
-        {
-            dialog.Phrase("[He turns a cracked filter over in his fingers and sets it on the crate.]", "b");
-            dialog.Phrase("I have two fresh ones. Pay for them, or bring me the gauge from the old pump house, and we are even.", "b");
-            dialog.AddAnswer("Two filters. What do you want for them?", true, () => { }, "d");
-            dialog.AddAnswer("The whole street drinks from that pump. Give us the filters first.", true, () => { }, "d");
-            dialog.AddAnswer("Keep them. We will manage.", true, () => { }, "d");
-            dialog.AddAnswer("Keep them. We will manage.", true, () => { }, "d");
-        }, "c");
-        yield return Wait.Seconds(0.5f);
-        dialog.Choose(0);
+        player.DoDialog(App.Current.Scene.Find("Cook")!, null);
+        yield return Wait.Seconds(0.8f);
+        Dialog.Choose(0);
     }
 }

@@ -35,7 +35,7 @@ public sealed partial class DialogHUD
     public void UpdateAva(Sprite? ava, bool hideName)
     {
         if (mAvatar != null)
-            mAvatar.Sprite = ava;
+            (mAvatar.Sprite, mAvatar.Enabled) = (ava, ava != null);
         if (_dialogName != null)
             _dialogName.SceneObject.SetActive(!hideName);
     }
