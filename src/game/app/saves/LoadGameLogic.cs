@@ -6,15 +6,23 @@ namespace Zelk.SaveLoad;
 /// <summary>Turns a slot back into the running game. The driver's next step does the rest.</summary>
 public static class LoadGameLogic
 {
-    /// <summary>An empty slot is no error. A damaged one leaves the running game as it is.</summary>
-    public static void LoadGame(Game game, int slotId)
+    /// <summary>
+    /// An empty slot is no error. A damaged one leaves the running game as it is. True when the saved game comes.
+    /// </summary>
+    public static bool LoadGame(Game game, int slotId)
     {
         if (!SaveGameLogic.SaveExist(slotId) && !IsDirectorySlotValid(SaveGameLogic.GetSaveGamePath(slotId)))
-            return;
+            return false;
         if (PrepareLoadGame(SaveGameLogic.GetSaveFileName(slotId)))
+        {
             game.ClearDataOnLoad();
-        else
-            game.Msg(true, "notification.load_error");
+            return true;
+        }
+        game.Msg(true, "notification.load_error");
+        // The messages of play are not seen from the main menu.
+        if (game.IsMainMenuMode)
+            game.HUD.InfoMessage.Show(InfoMessage.MessageType.Warn, "", Localization.Localize("notification.load_error"), null);
+        return false;
     }
 
     /// <summary>

@@ -32,10 +32,10 @@ public sealed partial class Game
     public void LoadNewPlayer()
     {
         var ava = PlayerAva + 1;
-        var face = ResourceManager.Load<AvaProto>("Entities/Ava/ava" + ava, ResourceManager.EXT_ASSET);
+        var face = AvaProto.Find(PlayerAva);
         var (player, old) = (PlayerCharacter, App.Current.Scene.Find(PlayerObject));
         if (player != null && old != null)
-            ChangeBody(old, BodyOf(player, face != null && face.gender == CreatureProto.GenderType.Female));
+            ChangeBody(old, BodyOf(player.HasPerk, AvaProto.IsWoman(face)));
         if (player != null)
             player.Character.BehaviorID = null;
         analytics.CustomEvent("NewGame", "ava", ava);
@@ -43,11 +43,8 @@ public sealed partial class Game
             player.Character.ReceivedDamage.Set(0);
     }
 
-    static string BodyOf(CharacterComponent player, bool isWoman)
-    {
-        var past = Array.Find(BodiesOfPasts, x => player.HasPerk(x.Past)).Body;
-        return "Entities/Creature/" + (isWoman ? "BaseFemale6" : "BaseMale11") + past;
-    }
+    internal static string BodyOf(Func<Perk, bool> has, bool isWoman) =>
+        CreatureProto.CreatureFolder + (isWoman ? "BaseFemale6" : "BaseMale11") + Array.Find(BodiesOfPasts, x => has(x.Past)).Body;
 
     /// <summary>Keeps who the player is, and what was chosen of the looks.</summary>
     static void ChangeBody(SceneObject old, string path)

@@ -39,6 +39,9 @@ public sealed partial class CharacterProtoStats
     public IDependentObservableValue GetValueObservable(Stat stat) =>
         _values[(int)stat] ?? throw new ArgumentOutOfRangeException(nameof(stat), stat, "This statistic has no value.");
 
+    /// <summary>What a statistic is raised with.</summary>
+    public Points GetFreePoints(Stat stat) => stat <= Stat.Luck ? FreeStatPointsObservable : FreeSkillPointsObservable;
+
     public int GetPrimaryValue(Primary primary) => GetBaseObservable(PrimaryToStatBinding[primary]).Value;
 
     public void SetPrimaryValue(Primary primary, int value) => GetBaseObservable(PrimaryToStatBinding[primary]).Set(value);

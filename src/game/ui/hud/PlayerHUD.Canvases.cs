@@ -73,6 +73,14 @@ public sealed partial class PlayerHUD
         _isUIHide = hide;
     }
 
+    /// <summary>While the main menu is up there is nothing to play, whatever screens open and close.</summary>
+    public void SetBehindMenu(bool behind)
+    {
+        _canvasesSwitcher.SetCanvasesChangesLocked(CanvasKind.Game, false);
+        _canvasesSwitcher.SetCanvasesEnabled(CanvasKind.Game, !behind);
+        _canvasesSwitcher.SetCanvasesChangesLocked(CanvasKind.Game, behind);
+    }
+
     public void SetHUDVisible(bool visible) => m_Canvas.Enabled = visible;
 
     public void SetCutSceneMode(bool cutscene)

@@ -1,7 +1,7 @@
 namespace Zelk;
 
 /// <summary>A question with yes and no.</summary>
-public sealed class MsgBoxHUD : Component
+public class MsgBoxHUD : Component
 {
     Label? m_Text;
 

@@ -32,5 +32,12 @@ public sealed class AvaNameHUD : Component
             _info.Hide();
     }
 
+    /// <summary>Lets players say who they are.</summary>
+    public void ShowEditBox(EditBoxHUD msgbox)
+    {
+        var world = Game.World;
+        msgbox.Show([world.PlayerName, world.PlayerBiography], () => (world.PlayerName, world.PlayerBiography) = (msgbox.GetEditText(0), msgbox.GetEditText(1)), null);
+    }
+
     protected override void OnStep() => _text.Text = CharacterName;
 }

@@ -69,6 +69,22 @@ public sealed class PerkHUD : Component
         points.Set(points.Value + replaced - 1);
     }
 
+    /// <summary>What is chosen is lit, and darkens while it is pressed; the rest the other way round.</summary>
+    internal static void ShowChoice(Selectable button, bool chosen)
+    {
+        var colors = button.Colors;
+        button.Colors = new StateColors
+        {
+            Normal = colors.Normal.WithAlpha(chosen ? 1 : 0.5f),
+            Highlighted = colors.Highlighted.WithAlpha(chosen ? 0.9f : 0.6f),
+            Pressed = colors.Pressed.WithAlpha(chosen ? 0.5f : 1),
+            Selected = colors.Selected,
+            Disabled = colors.Disabled,
+            Multiplier = colors.Multiplier,
+            Fade = colors.Fade,
+        };
+    }
+
     protected override void OnEnable() => shown = null;
 
     protected override void OnStep()
@@ -82,22 +98,7 @@ public sealed class PerkHUD : Component
         else
             Reset();
         if (_createMode && _button != null)
-            ShowChoice(_button);
-    }
-
-    void ShowChoice(Selectable button)
-    {
-        var colors = button.Colors;
-        button.Colors = new StateColors
-        {
-            Normal = colors.Normal.WithAlpha(_active ? 1 : 0.5f),
-            Highlighted = colors.Highlighted.WithAlpha(_active ? 0.9f : 0.6f),
-            Pressed = colors.Pressed.WithAlpha(_active ? 0.5f : 1),
-            Selected = colors.Selected,
-            Disabled = colors.Disabled,
-            Multiplier = colors.Multiplier,
-            Fade = colors.Fade,
-        };
+            ShowChoice(_button, _active);
     }
 
     void TakeRoom(bool takes)

@@ -1,0 +1,37 @@
+using Zelk.SaveLoad;
+
+namespace Zelk;
+
+/// <summary>Offers to go on where the player left off, if there is anything to go on with.</summary>
+public sealed class MainMenuContinueChecker : Component
+{
+    const int FirstSlot = -10;
+    const int FirstShown = -2;
+    const int LastSlot = 100;
+
+    SceneObject button = null!;
+
+    public void OnClicked(Toggle toggle) => OnClicked(toggle.IsOn);
+
+    /// <summary>The newest game; one that is damaged gives way to the one before it.</summary>
+    public void OnClicked(bool isOn)
+    {
+        if (!isOn)
+            return;
+        foreach (var slot in Saves(FirstSlot))
+            if (LoadGameLogic.LoadGame(Game.World, slot))
+                return;
+    }
+
+    protected override void OnStart() => button.SetActive(Saves(FirstShown).Any(x => !SaveGameLogic.GetSaveGameMetaInfo(x).IsEmpty));
+
+    /// <summary>The newest first, and of equally old ones the lowest.</summary>
+    static List<int> Saves(int first)
+    {
+        var found = new List<(DateTime Written, int Slot)>();
+        for (var slot = first; slot <= LastSlot; slot++)
+            if (SaveGameLogic.GetSaveMetaSlotWriteTime(slot, out var written))
+                found.Add((written, slot));
+        return [.. found.OrderByDescending(x => x.Written).ThenBy(x => x.Slot).Select(x => x.Slot)];
+    }
+}

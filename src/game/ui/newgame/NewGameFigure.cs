@@ -1,0 +1,38 @@
+namespace Zelk;
+
+/// <summary>Stands in the scene behind the screen, dressed and armed for the past that the player chooses.</summary>
+public sealed class NewGameFigure : Component
+{
+    /// <summary>The name of the object where it stands.</summary>
+    string _place = "";
+
+    [NonSerialized]
+    SceneObject? figure;
+
+    public void Show(int ava, BundleHUD.Bundle past)
+    {
+        Clear();
+        var (place, looks) = (App.Current.Scene.Find(_place), AvaProto.Find(ava));
+        if (place == null || looks == null)
+            return;
+        var mark = NewGameCreator.PastOf.GetValueOrDefault(past, CharacterStats.Perk.None);
+        var body = Game.BodyOf(x => x == mark, AvaProto.IsWoman(looks));
+        var template = ResourceManager.Load<Template>(body, ResourceManager.EXT_TEMPLATE);
+        if (template == null)
+            return;
+        figure = template.Instantiate(place.Position, place.Rotation);
+        var character = figure.Get<CharacterComponent>()!.Character;
+        // There is one player, and this is not it.
+        character.Caps.Set(Character.CharacterCaps.None);
+        (character._hairColor, character._hair, character._beard) = (looks.hairColor, looks.hair, looks.beard);
+    }
+
+    protected override void OnDisable() => Clear();
+
+    void Clear()
+    {
+        if (figure != null)
+            figure.DestroyNow();
+        figure = null;
+    }
+}
