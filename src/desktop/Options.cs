@@ -3,11 +3,13 @@ using System.Globalization;
 namespace Zelk.Desktop;
 
 /// <summary>What the program was started with. The game reads flags of its own from the same command line.</summary>
-sealed record Options(string Picture, double Seconds)
+/// <param name="NewGame">Begins a game at once, with somebody who is nobody in particular.</param>
+sealed record Options(string Picture, double Seconds, bool NewGame)
 {
     public static Options Parse(string[] args) => new(
         After(args, "--picture") ?? "",
-        double.TryParse(After(args, "--seconds"), CultureInfo.InvariantCulture, out var seconds) ? seconds : 3);
+        double.TryParse(After(args, "--seconds"), CultureInfo.InvariantCulture, out var seconds) ? seconds : 3,
+        args.Contains("--new-game"));
 
     static string? After(string[] args, string flag)
     {

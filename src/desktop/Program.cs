@@ -16,7 +16,8 @@ catch (InvalidOperationException e)
 
 using var app = new App(host, Path.Combine(AppContext.BaseDirectory, "content"));
 Zelk.StartupSetup.LoadDLC();
-Zelk.GlobalEvents.AddListener<Zelk.GameStart>(_ => new SceneObject("FirstGame").Add<FirstGame>());
+if (options.NewGame)
+    Zelk.GlobalEvents.AddListener<Zelk.GameStart>(Begin);
 Scenes.Load("MainMenu");
 if (options.Picture.Length == 0)
 {
@@ -32,3 +33,10 @@ if (!picture.IsPlain)
     return 0;
 Console.Error.WriteLine("Error: the picture is nearly empty.");
 return 1;
+
+static void Begin(Zelk.GameStart e)
+{
+    // Whoever leaves that game meets the main menu.
+    Zelk.GlobalEvents.RemoveListener<Zelk.GameStart>(Begin);
+    new SceneObject("GameAtOnce").Add<GameAtOnce>();
+}

@@ -7,7 +7,7 @@ using HairColor = Zelk.Character.HairColor;
 using Looks = Zelk.CreatureProto.GenderType;
 
 // Takes the pictures among which a player chooses a face, with the looks that belong to each, and those of people to talk with.
-// Usage: portraits CONTENT-FOLDER, on any display.
+// Usage: portraits CONTENT-FOLDER, on any display. Saves know a face by its place in the list, so new ones go to its end.
 if (args is not [var content])
 {
     Console.Error.WriteLine("Usage: portraits CONTENT-FOLDER");
@@ -25,6 +25,37 @@ Portrait[] portraits =
     new(Looks.Female, "Settler_Woman", 2, HairColor.Blond_2, "Girl_Braids"),
     new(Looks.Male, "Trader", 1, HairColor.Blond, "Businessman", "BeardAndMustache"),
     new(Looks.Female, "Stray_Woman", 4, HairColor.Dark, "Girl_Wavy"),
+    new(Looks.Male, "Scout", 1, HairColor.Brown, "UniqueShort", "Whiskers"),
+    new(Looks.Female, "Woman", 1, HairColor.Blond, "Girl_HighBangs"),
+    new(Looks.Male, "Ferryman", 5, HairColor.Dark, "Hairless", "Beard"),
+    new(Looks.Female, "Mechanic", 3, HairColor.Dark, "Girl_Bouffant"),
+    new(Looks.Male, "Elder", 3, HairColor.Gray, "UniqueShort", "LongBeardAndMustache"),
+    new(Looks.Female, "Settler_Woman", 5, HairColor.Dark, "Girl_PartedBangs"),
+    new(Looks.Male, "Stray", 2, HairColor.Foxy, "Tail", "ShortBeardAndMustache"),
+    new(Looks.Female, "Medic", 4, HairColor.Brown, "Girl_MediumBangs"),
+    new(Looks.Male, "Warden", 4, HairColor.Dark, "UniqueShort"),
+    new(Looks.Female, "Stray_Woman", 2, HairColor.Foxy, "Girl_Braids"),
+    new(Looks.Male, "Man", 5, HairColor.Dark, "Businessman", "Mustache"),
+    new(Looks.Female, "Woman", 4, HairColor.Gray, "Girl_Bouffant"),
+    new(Looks.Male, "Cook", 1, HairColor.Blond_2, "Hairless", "BeardAndMustache"),
+    new(Looks.Female, "Mechanic", 1, HairColor.Brown, "Girl_PonyTail"),
+    new(Looks.Male, "Settler_Man", 3, HairColor.Brown, "Facon", "Beard"),
+    new(Looks.Female, "Settler_Woman", 3, HairColor.Foxy, "Girl_Wavy"),
+    new(Looks.Male, "Youth", 1, HairColor.Foxy, "Businessman"),
+    new(Looks.Female, "Medic", 5, HairColor.Dark, "Girl_Braids"),
+    new(Looks.Male, "Trader", 4, HairColor.DarkGray, "Tail", "Beard"),
+    new(Looks.Female, "Stray_Woman", 1, HairColor.DarkGray, "Girl_HighBangs"),
+    new(Looks.Male, "Listener", 2, HairColor.Blond, "UniqueShort"),
+    new(Looks.Female, "Woman", 2, HairColor.Brown, "Girl_Bob"),
+    new(Looks.Male, "Scout", 3, HairColor.Dark, "Hairless", "Whiskers"),
+    new(Looks.Female, "Mechanic", 5, HairColor.Gray, "Girl_PartedBangs"),
+    new(Looks.Male, "Man", 1, HairColor.Gray, "Facon", "ShortBeardAndMustache"),
+    new(Looks.Female, "Settler_Woman", 1, HairColor.Blond_2, "Girl_MediumBangs"),
+    new(Looks.Male, "Settler_Man", 5, HairColor.Dark, "UniqueShort", "ShortBeard"),
+    new(Looks.Female, "Medic", 2, HairColor.Blond, "Girl_PonyTail"),
+    new(Looks.Male, "Ferryman", 2, HairColor.Gray, "Businessman", "LongBeardAndMustache"),
+    new(Looks.Female, "Stray_Woman", 3, HairColor.Brown, "Girl_Bouffant"),
+    new(Looks.Male, "Stray", 4, HairColor.Brown, "Facon"),
 ];
 
 // They are seen before the ground of the talk window, so theirs is left out.
@@ -104,16 +135,18 @@ static class Sitting
 
 sealed record Portrait(Looks Gender, string Body, int Skin, HairColor Color, string Hair, string Beard = "")
 {
+    const string Bald = "Hairless";
+
     static readonly Dictionary<HairColor, string> Colors = new()
     {
         [HairColor.Dark] = HairColors.Dark, [HairColor.Brown] = HairColors.Brown, [HairColor.Blond] = HairColors.Blond, [HairColor.Blond_2] = HairColors.LightBlond,
-        [HairColor.Foxy] = HairColors.Foxy, [HairColor.DarkGray] = HairColors.DarkGray,
+        [HairColor.Foxy] = HairColors.Foxy, [HairColor.Gray] = HairColors.Gray, [HairColor.DarkGray] = HairColors.DarkGray,
     };
 
     public Texture Take(WindowHost host, App app)
     {
         var owner = new SceneObject("Sitter") { Euler = new Vector3(0, 158, 0) };
-        string[] things = Beard.Length > 0 ? ["Hair/" + Hair, "Hair/" + Beard] : ["Hair/" + Hair];
+        string[] things = [.. new[] { Hair, Beard }.Where(x => x.Length > 0 && x != Bald).Select(x => "Hair/" + x)];
         new Person(Body, Skin, Colors[Color], "Idle", things).Enter(owner);
         var air = Surroundings.Current;
         (air.Fog, air.SunDirection) = (false, new Vector3(-0.55f, -0.5f, 0.75f));
@@ -124,5 +157,5 @@ sealed record Portrait(Looks Gender, string Body, int Skin, HairColor Color, str
     }
 
     public string Describe() =>
-        $$"""{ "type": "AvaProto", "gender": "{{Gender}}", "hairColor": "{{Color}}", "hair": "{{Hair}}", "beard": "{{(Beard.Length > 0 ? Beard : "Shaved")}}" }""" + "\n";
+        $$"""{ "type": "AvaProto", "gender": "{{Gender}}", "hairColor": "{{Color}}", "hair": "{{Hair}}", "beard": "{{(Beard.Length > 0 ? Beard : "Shaved")}}", "skin": "Skin_{{Skin}}" }""" + "\n";
 }

@@ -62,7 +62,7 @@ public sealed partial class Game
         {
             var (before, now) = (from.Character, to.Character);
             now.CharProto = before.CharProto;
-            (now._hair, now._hairColor, now._beard) = (before._hair, before._hairColor, before._beard);
+            (now._hair, now._hairColor, now._beard, now._skin) = (before._hair, before._hairColor, before._beard, before._skin);
         }
         old.Destroy();
         made.Name = PlayerObject;

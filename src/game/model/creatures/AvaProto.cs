@@ -13,6 +13,9 @@ public class AvaProto : DataAsset
 
     public Character.Beard beard;
 
+    /// <summary>Of a new character; whoever is on the way keeps the one it has.</summary>
+    public Character.Skin skin;
+
     public CreatureProto.GenderType gender;
 
     /// <summary>Of the faces that players choose from, which count from 0.</summary>
@@ -25,6 +28,10 @@ public class AvaProto : DataAsset
     /// <summary>One of the names that are proposed to players.</summary>
     public static string NameFor(AvaProto? looks, int number) =>
         Localization.Localize(string.Create(CultureInfo.InvariantCulture, $"names.{(IsWoman(looks) ? "female" : "male")}.{number}"));
+
+    /// <summary>For somebody who is being made up.</summary>
+    public void GiveTo(Character character) =>
+        (character._hairColor, character._hair, character._beard, character._skin) = (hairColor, hair, beard, skin);
 
     static string PathOf(int index) => string.Create(CultureInfo.InvariantCulture, $"{AvaFolder}{index + 1}");
 }

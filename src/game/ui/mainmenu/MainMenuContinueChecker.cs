@@ -11,8 +11,6 @@ public sealed class MainMenuContinueChecker : Component
 
     SceneObject button = null!;
 
-    public void OnClicked(Toggle toggle) => OnClicked(toggle.IsOn);
-
     /// <summary>The newest game; one that is damaged gives way to the one before it.</summary>
     public void OnClicked(bool isOn)
     {
@@ -22,6 +20,8 @@ public sealed class MainMenuContinueChecker : Component
             if (LoadGameLogic.LoadGame(Game.World, slot))
                 return;
     }
+
+    public void OnClicked(Toggle toggle) => OnClicked(toggle.IsOn);
 
     protected override void OnStart() => button.SetActive(Saves(FirstShown).Any(x => !SaveGameLogic.GetSaveGameMetaInfo(x).IsEmpty));
 

@@ -85,8 +85,7 @@ public sealed partial class NewGameCreator : Component
             world.PlayerCharacter!.Character.GetProtoStats()!.PerksObservable.Add(past);
         if (AvaProto.Find(_avaIdx) is var looks && looks != null)
         {
-            var made = character.Character;
-            (made._hairColor, made._hair, made._beard) = (looks.hairColor, looks.hair, looks.beard);
+            looks.GiveTo(character.Character);
             character.InitAppearance();
         }
         _upgradeChanges.Apply();

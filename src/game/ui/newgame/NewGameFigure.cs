@@ -24,10 +24,23 @@ public sealed class NewGameFigure : Component
         var character = figure.Get<CharacterComponent>()!.Character;
         // There is one player, and this is not it.
         character.Caps.Set(Character.CharacterCaps.None);
-        (character._hairColor, character._hair, character._beard) = (looks.hairColor, looks.hair, looks.beard);
+        looks.GiveTo(character);
     }
 
-    protected override void OnDisable() => Clear();
+    protected override void OnEnable() => ComeNear(true);
+
+    protected override void OnDisable()
+    {
+        Clear();
+        ComeNear(false);
+    }
+
+    static void ComeNear(bool near)
+    {
+        var scenery = App.Current.Scene.FindFirst<MenuScenery>();
+        if (scenery != null)
+            scenery.ComeNear(near);
+    }
 
     void Clear()
     {

@@ -5,7 +5,8 @@ namespace Zelk;
 /// <summary>A statistic that follows from others, and can only be read.</summary>
 public sealed class CharacterSimpleStatView : Component
 {
-    CharacterComponetStorage _storage = null!;
+    /// <summary>Without one it is that of the screen around the row.</summary>
+    CharacterComponetStorage? _storage;
     CharacterStatModel _model = null!;
     LocText _text = null!;
     LocText? _description;
@@ -16,9 +17,16 @@ public sealed class CharacterSimpleStatView : Component
     [NonSerialized]
     IDisposable? _statSubscription;
 
+    protected override void OnCreate()
+    {
+        if (_storage == null)
+            _storage = SceneObject.GetInParents<CharacterComponetStorage>()!;
+        _model.OnStatChanged += _ => Bind(_storage.CharacterComponent.Value);
+    }
+
     protected override void OnEnable()
     {
-        _characterSubscription = _storage.CharacterComponent.Subscribe(Bind);
+        _characterSubscription = _storage!.CharacterComponent.Subscribe(Bind);
         Bind(_storage.CharacterComponent.Value);
     }
 
