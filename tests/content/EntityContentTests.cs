@@ -72,8 +72,8 @@ public sealed partial class EntityContentTests
         foreach (var file in Directory.EnumerateFiles(Path.Combine(ProjectFolder.Path, "src/game"), "*.cs", SearchOption.AllDirectories))
             keys.AddRange(MessageKey().Matches(File.ReadAllText(file)).Select(x => x.Groups[1].Value));
         Assert.True(keys.Count > 220, $"only {keys.Count} texts");
-        // Some are said in several ways, which are numbered.
-        Assert.DoesNotContain(keys, x => !Localization.HasKey(x) && !Localization.HasKey(x + "1"));
+        // Some are said in several ways, which are numbered, and some have a title.
+        Assert.DoesNotContain(keys, x => !Localization.HasKey(x) && !Localization.HasKey(x + "1") && !(Localization.HasKey(x + ".title") && Localization.HasKey(x + ".text")));
         foreach (var memo in ResourceManager.LoadAll<MemoProto>("Entities/Memo/", ResourceManager.EXT_ASSET))
             if (memo.note.Get() is var note && note != null)
                 Assert.DoesNotContain("notes.", Localization.Translate(JNode.Parse(note.Text)!["text"].AsString), StringComparison.Ordinal);

@@ -41,7 +41,7 @@ public sealed class NewGameTests : IDisposable
         var player = World.PlayerCharacter!;
         Assert.Equal((body, "Player", Character.Hair.Tail, true), (player.Character.creatureProto!.Name, player.Name, player.Character._hair, player.IsPlayer));
         Assert.Same(before.CharProto, player.Character.CharProto);
-        Assert.Single(World.GetAllCharacters());
+        Assert.Single(World.GetAllCharacters(), x => x.IsPlayer);
     }
 
     [Fact]

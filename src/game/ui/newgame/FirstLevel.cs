@@ -14,5 +14,12 @@ public static class FirstLevel
         world.NewGame(false);
         // Saved at once: a character may have taken half an evening to make.
         world.NextLevel(Name, "EnterPoint", false, true);
+        GlobalEvents.AddListener<LevelLoaded>(LookAround);
+    }
+
+    static void LookAround(LevelLoaded e)
+    {
+        GlobalEvents.RemoveListener<LevelLoaded>(LookAround);
+        Game.World.TutorialController.HandleEvent(TutorialEvent.CutsceneFinished);
     }
 }
