@@ -18,7 +18,7 @@ using var app = new App(host, Path.Combine(AppContext.BaseDirectory, "content"))
 Zelk.StartupSetup.LoadDLC();
 if (options.NewGame)
     Zelk.GlobalEvents.AddListener<Zelk.GameStart>(Begin);
-Scenes.Load("MainMenu");
+Scenes.Load(options.NewGame || options.Picture.Length > 0 ? "MainMenu" : "Intro");
 if (options.Picture.Length == 0)
 {
     host.Run(app);

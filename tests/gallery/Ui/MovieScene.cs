@@ -16,7 +16,7 @@ public sealed class MovieScene() : CampView(20, interfaceToo: true)
     {
         App.Current.RunFrames(40);
         Assert.True(Game.World.HUD.HasWaitState);
-        Page.Play().Click(Page.Middle(App.Current.Scene.Find("Broadcast/Controls/Skip")!)).Run();
+        Page.Play().Click(Page.Middle(App.Current.Scene.Find("Broadcast/Controls/Anywhere")!)).Run();
         App.Current.RunFrames(3);
         Assert.False(Game.World.HUD.HasWaitState);
     }

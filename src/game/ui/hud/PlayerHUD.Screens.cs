@@ -48,7 +48,7 @@ public sealed partial class PlayerHUD
     public void ShowDeathSplash()
     {
         if (!m_Menu.Active)
-            SetWaitState(new ShowDeathWaitState());
+            Scenes.Load("DeathScreen");
     }
 
     void CloseScreens()

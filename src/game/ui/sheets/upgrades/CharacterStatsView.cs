@@ -22,6 +22,7 @@ public sealed class CharacterStatsView : Component
         foreach (var stat in _stats)
         {
             var row = _mainTemplate.Instantiate(SceneObject);
+            row.Name = stat.ToString();
             row.Get<CharacterStatModel>()!.Setup(stat);
             row.LocalScale = Vector3.One;
             row.SetActive(true);

@@ -1,0 +1,138 @@
+using Xunit;
+using Zelk.Engine;
+using Zelk.Engine.Tests;
+using Zelk.SaveLoad;
+using static Zelk.CharacterStats;
+
+namespace Zelk.Tests;
+
+/// <summary>The way from the main menu into a game and back.</summary>
+public sealed class MainMenuTests : IDisposable
+{
+    readonly App app;
+
+    public MainMenuTests()
+    {
+        DataTypes.Add(typeof(Game).Assembly);
+        app = new App(new HeadlessHost(), ProjectFolder.Content);
+        Open();
+    }
+
+    static Game World => Game.World;
+
+    static SceneObject Menu => World.MainMenuStorage!;
+
+    static SceneObject Find(string name) => Menu.GetAllInChildren<RectNode>(inactiveToo: true).First(x => x.SceneObject.Name == name).SceneObject;
+
+    public void Dispose() => app.Dispose();
+
+    [Fact]
+    public void The_newest_whole_game_goes_on()
+    {
+        Assert.False(Find("Continue").Active);
+        foreach (var (slot, name, hour) in new[] { (3, "Lotta", 7), (7, "Mara", 7), (1, "Anton", 5), (2, "Nobody", 9) })
+        {
+            World.PlayerName = name;
+            World.mLevelName = "Camp";
+            Assert.True(SaveGameLogic.SaveGame(World, slot, false));
+            File.SetLastWriteTime(Archive(slot), new DateTime(2026, 1, 2, hour, 0, 0));
+        }
+        Spoil(2);
+        Open();
+        Assert.True(Find("Continue").Active);
+        Find("Continue").Get<Button>()!.Click();
+        Assert.True(app.RunUntil(() => World.LevelName == "Camp" && !World.IsLevelLoading, 10));
+        Assert.Equal(("Lotta", true), (World.PlayerName, World.MainMenuStorage == null));
+        Assert.True(app.RunUntil(() => World.WaitInput(true) || World.HUD.InfoMessage.IsShown, 10));
+    }
+
+    [Fact]
+    public void A_damaged_save_is_not_offered()
+    {
+        World.mLevelName = "Camp";
+        Assert.True(SaveGameLogic.SaveGame(World, 1, false));
+        Spoil(1);
+        Open();
+        Assert.False(Find("Continue").Active);
+    }
+
+    [Fact]
+    public void Who_closes_the_creation_gets_the_old_player_back()
+    {
+        var before = World.PlayerCharacter;
+        Find("Creation").SetActive(true);
+        app.RunFrames(5);
+        Assert.NotSame(before, World.PlayerCharacter);
+        Find("Creation").SetActive(false);
+        app.RunFrames(5);
+        Assert.Same(before, World.PlayerCharacter);
+        Assert.Single(World.GetAllCharacters(), x => x.IsPlayer);
+        Assert.Equal("Player", before!.SceneObject.Name);
+    }
+
+    [Fact]
+    public void Every_face_comes_round_and_fits_its_name()
+    {
+        Find("Creation").SetActive(true);
+        app.RunFrames(5);
+        var creator = Find("Creation").Get<NewGameCreator>()!;
+        var (picture, name) = (Find("Ava").Get<Picture>()!, Find("Called").Get<InputField>()!);
+        var first = picture.Sprite;
+        var seen = new HashSet<Sprite?>();
+        for (var i = 0; i < 39; i++)
+        {
+            creator.ChangeAva(-1);
+            Assert.DoesNotContain("names.", name.Text, StringComparison.Ordinal);
+            Assert.True(seen.Add(picture.Sprite));
+        }
+        Assert.Same(first, picture.Sprite);
+    }
+
+    [Fact]
+    public void Spent_points_can_be_taken_back()
+    {
+        var character = World.PlayerCharacter!;
+        var (stats, changes) = (character.Character.GetProtoStats()!, new SceneObject("Changes").Add<PdaUpgradeChanges>());
+        stats.FreeStatPointsObservable.Set(3);
+        var before = stats.GetPrimaryValue(Primary.Strength);
+        for (var i = 0; i < 3; i++)
+        {
+            stats.FreeStatPointsObservable.Inc(-1);
+            changes.ModifyValue(character, Stat.Strength, 1);
+        }
+        Assert.Equal((3, true, false), (changes.GetValue(character, Stat.Strength), changes.AnyPrimary(character), changes.AnySkill(character)));
+        changes.Discard();
+        Assert.Equal((before, 3, false), (stats.GetPrimaryValue(Primary.Strength), stats.FreeStatPointsObservable.Value, changes.Any(character)));
+    }
+
+    [Fact]
+    public void Death_leads_back_to_the_menu()
+    {
+        World.NextLevel("Street", "EnterPoint", false, false);
+        Assert.True(app.RunUntil(() => World.LevelName == "Street" && !World.IsLevelLoading, 10));
+        Assert.Equal((true, false), (World.MainMenuStorage == null, World.Player!.LockInput));
+        World.HUD.ShowDeathSplash();
+        app.RunFrames(2);
+        Assert.Equal("DeathScreen", Scenes.ActiveName);
+        Assert.True(app.RunUntil(() => World is { PlayerCharacter.IsInited: true }, 10));
+        Assert.True(World.IsMainMenuMode && app.Scene.FindFirst<DeathScreenLoading>() != null);
+        Assert.True(app.RunUntil(() => app.Scene.FindFirst<DeathScreenLoading>() == null, 5));
+    }
+
+    void Open()
+    {
+        Scenes.Load("MainMenu");
+        app.RunFrames(2);
+        Assert.True(app.RunUntil(() => World is { PlayerCharacter.IsInited: true } && World.MainMenuStorage != null && Find("Side").Active, 5));
+        app.RunFrames(2);
+    }
+
+    static string Archive(int slot) => SaveGameLogic.GetSaveGamePath(slot) + ".sg";
+
+    static void Spoil(int slot)
+    {
+        var written = File.GetLastWriteTime(Archive(slot));
+        File.WriteAllBytes(Archive(slot), File.ReadAllBytes(Archive(slot))[..200]);
+        File.SetLastWriteTime(Archive(slot), written);
+    }
+}
