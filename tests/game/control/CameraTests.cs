@@ -134,6 +134,14 @@ public sealed class CameraTests : IDisposable
         camera.CinematicLookAt(mark, 0);
         Run(1);
         Assert.Equal(before + mark.Position - camera.Position, eye.Position);
+
+        // What is over doesn't come back with the next one.
+        camera.cinematicMode = false;
+        Run(1);
+        camera.cinematicMode = true;
+        before = eye.Position;
+        Run(2);
+        Assert.Equal(before, eye.Position);
     }
 
     [Fact]

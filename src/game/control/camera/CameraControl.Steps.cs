@@ -29,6 +29,9 @@ public sealed partial class CameraControl
         Lift(0);
         if (!GameSettings.SnapCameraInBattle)
             _snapedCharacter = null;
+        // A move that a cut-scene left behind would take the camera away in the next one.
+        if (!cinematicMode)
+            currentPoint.targrtTr = null;
         if (cinematicMode)
             MoveCinematic();
         else if (Game.World.Player is { } player && !FollowAndLook(player))
