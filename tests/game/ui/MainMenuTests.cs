@@ -88,6 +88,28 @@ public sealed class MainMenuTests : IDisposable
         Assert.Same(first, picture.Sprite);
     }
 
+    [Theory]
+    [InlineData(0, "Foma", "Revolver", Perk.Dealer, "PAST_TRADER")]
+    [InlineData(1, "Zora", "Wrench_Heavy", Perk.HobbyEngineer, "PAST_MECHANIC")]
+    [InlineData(2, "Greta", "HuntingRifle", Perk.Pathfinder, "PAST_HUNTER")]
+    [InlineData(3, "Osric", "Machete", Perk.BlackBelt, "PAST_BRAWLER")]
+    public void Some_are_ready_to_go(int who, string name, string weapon, Perk perk, string past)
+    {
+        Localization.Setup("en", true);
+        var videos = VideoPlayerSettings.VideoEnable;
+        VideoPlayerSettings.VideoEnable = false;
+        Find("Ready").SetActive(true);
+        app.RunFrames(3);
+        Find("Ready").Get<DemoNewGame>()!.Select(who);
+        Find("Ready").Get<DemoNewGame>()!.StartGame();
+        VideoPlayerSettings.VideoEnable = videos;
+        Assert.True(app.RunUntil(() => World.LevelName == "Camp" && !World.IsLevelLoading, 10));
+        var player = World.PlayerCharacter!;
+        Assert.Equal((name, weapon, true, Quest.Status.Active), (World.PlayerName, player.Character.MainItem[0]!.Prototype!.Name, player.HasPerk(perk), World.quest.GetStatus("DEMO.MAIN")));
+        Assert.True(World.notebook.HasNote(past));
+        Assert.Single(World.GetAllCharacters(), x => x.IsPlayer);
+    }
+
     [Fact]
     public void Spent_points_can_be_taken_back()
     {

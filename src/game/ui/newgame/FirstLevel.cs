@@ -9,11 +9,16 @@ public static class FirstLevel
     /// <summary>The camp has more people to meet than the levels that only teach.</summary>
     public static void Enter()
     {
-        var world = Game.World;
-        world.worldTime.SetStartWorldTime(WorldTime.ToTime(Hour, WorldTime.TimeMode.Hour));
-        world.NewGame(false);
+        Prepare();
+        Game.World.NewGame(false);
         // Saved at once: a character may have taken half an evening to make.
-        world.NextLevel(Name, "EnterPoint", false, true);
+        Game.World.NextLevel(Name, "EnterPoint", false, true);
+    }
+
+    /// <summary>Sets the clock, and a tutorial for who has just arrived.</summary>
+    public static void Prepare()
+    {
+        Game.World.worldTime.SetStartWorldTime(WorldTime.ToTime(Hour, WorldTime.TimeMode.Hour));
         GlobalEvents.AddListener<LevelLoaded>(LookAround);
     }
 

@@ -1,0 +1,61 @@
+using System.Globalization;
+using JSon;
+using static Zelk.CharacterStats;
+
+namespace Zelk;
+
+/// <summary>For who would rather meet the world than make somebody up: people who are ready to go.</summary>
+public sealed class DemoNewGame : Component
+{
+    /// <summary>A record of each, with what they have noted so far.</summary>
+    TextAsset[] _playerDefines = [];
+
+    /// <summary>The face of each.</summary>
+    int[] _avaIdx = [];
+
+    string _startLevelName = "";
+    LocText _selectedInfo = null!;
+
+    /// <summary>Shows in the scene who is chosen.</summary>
+    NewGameFigure? _figure;
+
+    [NonSerialized]
+    int _selectedIdx = 2;
+
+    public void Select(int idx)
+    {
+        _selectedIdx = idx;
+        _selectedInfo.SetKeyValues(idx.ToString(CultureInfo.InvariantCulture));
+        if (_figure != null)
+            _figure.Show(_avaIdx[idx], BundleHUD.Bundle.None);
+    }
+
+    public void StartGame()
+    {
+        var world = Game.World;
+        FirstLevel.Prepare();
+        world.CircleSavesController.KeepLastGame();
+        world.PlayerAva = _avaIdx[_selectedIdx];
+        if (world.PlayerCharacter is var before && before != null && AvaProto.Find(world.PlayerAva) is var looks && looks != null)
+            looks.GiveTo(before.Character);
+        world.LoadNewPlayer();
+        var record = _playerDefines[_selectedIdx].Text;
+        if (App.Current.Scene.Find("Player") is var made && made != null && made.Get<CharacterComponent>() is var player && player != null)
+        {
+            player.LoadEntity(record);
+            var perks = player.Character.GetProtoStats()!.PerksObservable;
+            perks.Remove(Perk.Prologue);
+            perks.Remove(Perk.PrologueStun);
+        }
+        world.notebook.Deserialize(JParser.Parse(record)!["notebook"]);
+        world.SetGameDifficult(Game.GameDifficult.Casual);
+        world.PlayerName = Localization.Localize("mobile.demo.char_name_" + _selectedIdx.ToString(CultureInfo.InvariantCulture));
+        world.quest.StartQuest("DEMO.MAIN");
+        world.worldTime.ClearTimers();
+        world.SendAnalyticEvent("start_game", [], true, true, false);
+        SceneObject.SetActive(false);
+        world.HUD.ShowVideo("DemoIntro", _startLevelName, "EnterPoint", true, true);
+    }
+
+    protected override void OnEnable() => Select(2);
+}
