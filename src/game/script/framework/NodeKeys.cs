@@ -47,13 +47,24 @@ public readonly struct NodeKeys(JNode record, bool writes)
             record[key] = new JData(value);
     }
 
-    /// <summary>Written by its name, read by name or number.</summary>
-    public void Choice<T>(string key, ref T value) where T : struct, Enum
+    /// <summary>Written by its name, read by name or number. One that has no usual value has to be there.</summary>
+    public void Choice<T>(string key, ref T value, bool required = false) where T : struct, Enum
     {
         if (writes)
             record[key] = value.ToString();
         else if (record[key] is var child && child != null)
             value = child.AsEnum<T>();
+        else if (required)
+            throw new FormatException($"needs '{key}', one of {string.Join(", ", Enum.GetNames<T>())}");
+    }
+
+    /// <summary>An asset, named as it is in the folder of its kind.</summary>
+    public void Asset<T>(string key, string folder, ref T? asset) where T : EngineObject
+    {
+        if (!writes)
+            asset = record[key] is var child && child != null ? ResourceManager.Load<T>(folder + child.AsString, ResourceManager.EXT_ASSET) : asset;
+        else if (asset != null)
+            record[key] = asset.Name;
     }
 
     /// <summary>A thing with all that is saved of it.</summary>

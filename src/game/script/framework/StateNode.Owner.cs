@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 
 namespace Zelk;
@@ -11,6 +12,12 @@ public abstract partial class StateNode
     protected Entity? Owner => EntityOf(gameObject);
 
     protected static Entity? PlayerEntity => Game.World.PlayerCharacter is var player && player != null ? player.Entity : null;
+
+    /// <summary>The player's character.</summary>
+    protected static bool TryGetPlayer([NotNullWhen(true)] out CharacterComponent? player) => (player = Game.World.PlayerCharacter) != null;
+
+    protected static bool TryGetCharacter(SceneObject? target, [NotNullWhen(true)] out CharacterComponent? who) =>
+        (who = target == null ? null : target.Get<CharacterComponent>()) != null;
 
     protected static EntityComponent? ComponentOf(SceneObject? target) => target == null ? null : target.Get<EntityComponent>();
 

@@ -83,6 +83,8 @@ public abstract partial class StateNode
     {
     }
 
+    protected bool IsWaiting => Result == Waiting;
+
     /// <summary>Goes on with one next step: for a question, 0 means yes and 1 no.</summary>
     protected void Done(int slot) => Finish(slot);
 

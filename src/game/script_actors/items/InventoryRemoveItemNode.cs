@@ -29,7 +29,7 @@ public sealed class InventoryRemoveItemNode : FindMultipleObjectsNode
         base.Keys(keys);
     }
 
-    static bool TryRemove(SceneObject target, Item item, bool refreshHands)
+    internal static bool TryRemove(SceneObject target, Item item, bool refreshHands)
     {
         if (item.Clone() is not { } taken)
             return false;

@@ -1,0 +1,22 @@
+namespace Zelk;
+
+/// <summary>Brings into the scene what scripts describe.</summary>
+static class Arrivals
+{
+    /// <summary>Shows a copy of an entity at a place, since the script may come by again. None when nothing shows its kind.</summary>
+    public static SceneObject? Make(Entity? entity, SceneObject point)
+    {
+        var template = entity?.Prototype is var proto && proto != null ? proto.Template : null;
+        if (template == null || Entity.Clone(entity) is not { } copy)
+        {
+            Log.Error($"{point.Name}: nothing shows what should appear here.");
+            return null;
+        }
+        var made = template.Instantiate(point.Position, point.Rotation);
+        if (made.Get<EntityComponent>() is var component && component != null)
+            component.SetEntity(copy);
+        else
+            Log.Error($"{made.Name}: eComp is null");
+        return made;
+    }
+}

@@ -1,0 +1,10 @@
+namespace Zelk;
+
+public sealed class CharacterKillNode : FindObjectNode
+{
+    public override void Start()
+    {
+        if (TryGetCharacter(out var who))
+            who.Kill(CharacterComponent.regularKillMode);
+    }
+}

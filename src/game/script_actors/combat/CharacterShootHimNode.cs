@@ -1,0 +1,11 @@
+namespace Zelk;
+
+/// <summary>Somebody attacks another, and hits.</summary>
+public sealed class CharacterShootHimNode : StagedAttackNode
+{
+    protected override ITargetable? FindTarget()
+    {
+        var name = targetName == "$SELF$" ? Expand(targetName) : targetName;
+        return name.Length > 0 && TryGetCharacter(GameUtils.FindHierarchicalObject(name), out var target) ? target : null;
+    }
+}

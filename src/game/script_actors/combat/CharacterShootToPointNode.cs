@@ -1,0 +1,10 @@
+namespace Zelk;
+
+/// <summary>Somebody fires at a place.</summary>
+public sealed class CharacterShootToPointNode : StagedAttackNode
+{
+    protected override bool NeverMisses => false;
+
+    protected override ITargetable? FindTarget() =>
+        GameUtils.FindHierarchicalObject(targetName) is var point && point != null ? new ManualTarget { TargetPosition = point.Position } : null;
+}

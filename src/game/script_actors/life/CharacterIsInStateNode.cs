@@ -1,0 +1,14 @@
+namespace Zelk;
+
+public sealed class CharacterIsInStateNode : FindObjectNode
+{
+    string stateName = "";
+
+    public override void Start() => Done(EntityOf(GetObject())?.GetValue(CharacterStateNode.StateKey) == stateName);
+
+    protected override void Keys(NodeKeys keys)
+    {
+        base.Keys(keys);
+        keys.Text("stateName", ref stateName, always: true);
+    }
+}

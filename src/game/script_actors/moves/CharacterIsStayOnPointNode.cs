@@ -1,0 +1,14 @@
+namespace Zelk;
+
+public sealed class CharacterIsStayOnPointNode : PointNode
+{
+    public override void Start() =>
+        Done(TryGetCharacter(out var who) && FindPoint(OwnerComponent) is var point && point != null && StandsOn(who, point));
+
+    protected override void Keys(NodeKeys keys)
+    {
+        base.Keys(keys);
+        keys.Text("pointName", ref pointName, always: true);
+        keys.Flag("relative", ref relative);
+    }
+}

@@ -1,0 +1,14 @@
+namespace Zelk;
+
+public sealed class CharacterHasPerkNode : FindObjectNode
+{
+    CharacterStats.Perk perk = CharacterStats.Perk.None;
+
+    public override void Start() => Done(TryGetCharacter(out var who) && who.HasPerk(perk));
+
+    protected override void Keys(NodeKeys keys)
+    {
+        base.Keys(keys);
+        keys.Choice("perk", ref perk);
+    }
+}
