@@ -1,10 +1,10 @@
 namespace Zelk.Engine;
 
-/// <summary>What game code asks of a phone. A desktop has all it needs, so every question is answered at once.</summary>
+/// <summary>What game code asks of a phone. A desktop has all it needs, so every question is answered at once; tests set answers of their own.</summary>
 public static class Machine
 {
     /// <summary>Megabytes.</summary>
-    public static int Memory => 8192;
+    public static int Memory { get; set; } = 8192;
 
     /// <summary>Megabytes.</summary>
     public static int GraphicsMemory => 2048;
@@ -14,7 +14,7 @@ public static class Machine
 
     public static string Processor => "Desktop processor";
 
-    public static string GraphicsProcessor => "Desktop graphics";
+    public static string GraphicsProcessor { get; set; } = "Desktop graphics";
 
     /// <summary>Phones count from 1.</summary>
     public static int ApiLevel => 0;

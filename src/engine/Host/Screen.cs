@@ -90,9 +90,10 @@ public static class Screen
     {
         if (Preferences.Has(QualityKey))
             RenderQuality.Level = Preferences.GetInt(QualityKey);
-        if (Preferences.Has(DisplayKey) && Preferences.GetInt(DisplayKey) is var display && display < Host.DisplayCount)
+        if (Preferences.Has(DisplayKey) && Preferences.GetInt(DisplayKey) is >= 0 and var display && display < Host.DisplayCount)
             Host.Display = display;
-        if (Preferences.Has(WidthKey) && Preferences.GetInt(WidthKey) is >= 640 and var width && Preferences.GetInt(HeightKey) is >= 360 and var height)
+        if (Preferences.Has(WidthKey) && Preferences.GetInt(WidthKey) is >= 640 and var width && Preferences.GetInt(HeightKey) is >= 360 and var height
+            && Host.Resolutions.Any(x => x.Width >= width && x.Height >= height))
             Host.SetScreenSize(width, height);
         if (Preferences.Has(ModeKey) && Enum.IsDefined((ScreenMode)Preferences.GetInt(ModeKey)))
             Host.ScreenMode = (ScreenMode)Preferences.GetInt(ModeKey);

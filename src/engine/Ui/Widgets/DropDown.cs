@@ -22,6 +22,7 @@ public class DropDown : Selectable, IPointerClick, ISubmit
 
     public List<string> Options { get; set; } = [];
 
+    /// <summary>The place of the chosen option; -1 for none.</summary>
     public int Value
     {
         get => value;
@@ -106,7 +107,7 @@ public class DropDown : Selectable, IPointerClick, ISubmit
         // While a template is read the options may still be on their way.
         var reading = SceneObject is not { InScene: true };
         if (!reading)
-            to = Maths.Clamp(to, 0, Math.Max(0, Options.Count - 1));
+            to = Maths.Clamp(to, -1, Math.Max(0, Options.Count - 1));
         if (value == to)
             return;
         value = to;
@@ -182,6 +183,6 @@ public class DropDown : Selectable, IPointerClick, ISubmit
         if (view.VerticalBar is { } bar)
             bar.SceneObject.Active = height > room;
         if (height > room && Options.Count > 1)
-            view.VerticalPosition = 1 - ((float)value / (Options.Count - 1));
+            view.VerticalPosition = 1 - ((float)Math.Max(value, 0) / (Options.Count - 1));
     }
 }

@@ -3,7 +3,7 @@ namespace Zelk;
 /// <summary>Whether videos play at all, for the whole run.</summary>
 public static class VideoPlayerSettings
 {
-    const string Key = "Setting_VideoClip";
+    public const string Key = "Setting_VideoClip";
     const string SwitchOff = "-novideo";
 
     static bool? _videoEnable;

@@ -48,6 +48,8 @@ public static partial class InputManager
     public static void Init()
     {
         _inputType = (InputType)Preferences.GetInt(TypeKey);
+        if (!Enum.IsDefined(_inputType))
+            _inputType = InputType.KeyMouse;
         LoadGamepadLayout();
         try
         {
@@ -105,12 +107,12 @@ public static partial class InputManager
             if (GetCode(action) == code)
             {
                 SetCode(action, KeyCode.None);
-                Preferences.Delete(Key + action);
+                Forget(Key + action, presetBinds[(int)action].keyCode1);
             }
             if (GetAltCode(action) == code)
             {
                 SetAltCode(action, KeyCode.None);
-                Preferences.Delete(Key + action + " Alt");
+                Forget(Key + action + " Alt", presetBinds[(int)action].keyCode2);
             }
         }
     }
@@ -121,5 +123,14 @@ public static partial class InputManager
         for (var action = Action.Camera_W; action < Action.MAX; action++)
             foreach (var ending in (string[])["", " Alt", " Vt"])
                 Preferences.Delete(Key + action + ending);
+    }
+
+    /// <summary>With nothing stored the preset key would come back at the next start, and perhaps serve two actions.</summary>
+    static void Forget(string stored, KeyCode preset)
+    {
+        if (preset == KeyCode.None)
+            Preferences.Delete(stored);
+        else
+            Preferences.Set(stored, KeyCode.None.ToString());
     }
 }

@@ -38,6 +38,10 @@ public sealed partial class Weather
     /// <summary>Has reflections drawn anew.</summary>
     public void Invalidate() => (mUpdateGI, mUpdateGIFrame) = (true, 0);
 
+    protected override void OnEnable() => SettingQualityMobile.onSettingsChanged += Invalidate;
+
+    protected override void OnDisable() => SettingQualityMobile.onSettingsChanged -= Invalidate;
+
     protected override void OnStart()
     {
         // Its colours change by the hour; the asset's must not.

@@ -11,7 +11,7 @@ public enum LocModification
 }
 
 /// <summary>Shows a text whose key and places are filled in by the screen around it.</summary>
-public sealed class LocText : Component
+public sealed class LocText : Component, ILocalizedText
 {
     Label? _text = null;
     Label? _textMeshPro = null;
@@ -50,6 +50,8 @@ public sealed class LocText : Component
         _textValues = values;
         Apply();
     }
+
+    public void UpdateText() => Apply();
 
     protected override void OnEnable() => Apply();
 

@@ -35,6 +35,19 @@ public sealed partial class PlayerHUD
         JoystickCursor.SetActive(false);
     }
 
+    // Sticks come with touch screens; the settings only bring them to rest.
+    public void SetJoystickEnabled(bool isEnabled, bool settings)
+    {
+        if (_moveJoystick != null)
+            _moveJoystick.Reset();
+    }
+
+    public void SetCameraJoystickEnabled(bool isEnabled, bool settings)
+    {
+        if (_cameraJoystick != null)
+            _cameraJoystick.Reset();
+    }
+
     /// <summary>Shows what the button would do with what the cursor points at.</summary>
     public void SetJoystickCursorType(UseButton.TargetType type)
     {

@@ -13,6 +13,11 @@ public sealed class SlidingPanelHUD : Component
 
     bool _showBlur;
 
+    /// <summary>A page of settings in this panel, and its slider of quality.</summary>
+    SceneObject? _settingsMenu;
+
+    SettingQualityMobile? _settingQualityMobile;
+
     /// <summary>The interface whose play this panel covers now.</summary>
     [NonSerialized]
     PlayerHUD? covered;
@@ -29,6 +34,11 @@ public sealed class SlidingPanelHUD : Component
 
     public void Hide(Action? closedAction)
     {
+        if (_settingsMenu != null && _settingsMenu.Active && _settingQualityMobile != null)
+        {
+            _settingsMenu.SetActive(false);
+            _settingQualityMobile.ApplyAll();
+        }
         if (menuPanel == null)
             closedAction?.Invoke();
         else

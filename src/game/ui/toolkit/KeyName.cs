@@ -5,9 +5,18 @@ public sealed class KeyName : Component
 {
     InputManager.Action _action;
 
-    protected override void OnEnable()
+    /// <summary>After keys were bound anew.</summary>
+    public static void UpdateAll()
+    {
+        foreach (var name in App.Current.Scene.FindAll<KeyName>(inactiveToo: true))
+            name.Show();
+    }
+
+    protected override void OnEnable() => Show();
+
+    void Show()
     {
         if (Get<Label>() is var label && label != null)
-            label.Text = InputManager.GetCode(_action).ToString();
+            label.Text = InputManager.GetCode(_action) is var key && key == KeyCode.None ? "" : key.ToString();
     }
 }

@@ -12,6 +12,9 @@ public static partial class GameSettings
 
     public static bool PauseInBackground { get; set; } = true;
 
+    /// <summary>0 (off) to 2 (most).</summary>
+    public static int ReflectionMode { get; set; } = 2;
+
     public static bool ClearLogOnLoad { get; set; }
 
     public static bool MovePointAnimation { get; set; } = true;

@@ -1,0 +1,14 @@
+namespace Zelk;
+
+public sealed class SettingQuality : SettingChoice
+{
+    protected override int Chosen
+    {
+        get => Screen.Quality;
+        set => Screen.Quality = value;
+    }
+
+    public override void Save() => Preferences.Set(Screen.QualityKey, List.Value);
+
+    protected override IEnumerable<string> Options() => Localize("settings.quality.", "fastest", "fast", "simple", "good", "beautiful", "fantastic");
+}

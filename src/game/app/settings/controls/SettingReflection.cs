@@ -1,0 +1,14 @@
+namespace Zelk;
+
+public sealed class SettingReflection : SettingChoice
+{
+    protected override int Chosen
+    {
+        get => GameSettings.ReflectionMode;
+        set => GameSettings.ReflectionMode = value;
+    }
+
+    public override void Save() => GameSettings.SavePrefsReflectionMode();
+
+    protected override IEnumerable<string> Options() => Localize("settings.reflection.", "off", "min", "max");
+}

@@ -1,0 +1,13 @@
+namespace Zelk;
+
+/// <summary>An object that is there only from a level of quality on.</summary>
+public sealed class QualityCheck : Component
+{
+    public GameQualityLevel qualityLevel = GameQualityLevel.Fantastic;
+
+    protected override void OnStart()
+    {
+        if (Screen.Quality < (int)qualityLevel)
+            SceneObject.SetActive(false);
+    }
+}

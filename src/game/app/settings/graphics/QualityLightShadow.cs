@@ -1,0 +1,13 @@
+namespace Zelk;
+
+/// <summary>A light that casts shadows only from a level of quality on.</summary>
+public sealed class QualityLightShadow : Component
+{
+    public GameQualityLevel qualityLevel = GameQualityLevel.Fantastic;
+
+    protected override void OnStart()
+    {
+        if (Screen.Quality < (int)qualityLevel && Get<Light>() is var light && light != null)
+            light.Shadows = false;
+    }
+}
