@@ -1,3 +1,4 @@
+using JSon;
 using Xunit;
 
 namespace Zelk.Tests;
@@ -39,6 +40,26 @@ public sealed class RunnerTests : IDisposable
         Game.World.StopState(script.Owner.SceneObject);
         script.Run();
         Assert.Equal(3, ScriptWorld.Steps.Count);
+    }
+
+    [Fact]
+    public void Each_kind_of_step_is_written_and_read_again()
+    {
+        foreach (var type in typeof(StateNode).Assembly.GetTypes().Where(x => x.IsSubclassOf(typeof(StateNode)) && !x.IsAbstract))
+        {
+            var record = Write((StateNode)Activator.CreateInstance(type)!);
+            record["class"] = type.Name;
+            var again = Write(StateNode.Load(record)!);
+            again["class"] = type.Name;
+            Assert.Equal(record.ToString(), again.ToString());
+        }
+
+        static JObject Write(StateNode node)
+        {
+            var record = new JObject();
+            node.Serialize(record);
+            return record;
+        }
     }
 
     [Theory]

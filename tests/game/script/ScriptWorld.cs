@@ -1,3 +1,4 @@
+using System.Globalization;
 using JSon;
 using Zelk.Engine;
 
@@ -43,13 +44,34 @@ public sealed class ScriptWorld : IDisposable
             foreach (var child in words.Skip(1))
                 state["child"].Add(child);
             foreach (var field in parts.Skip(1))
-                state[field.Split(' ')[0]] = field.Split(' ', 2)[1];
+                state[field.Split(' ')[0]] = Value(field.Split(' ', 2)[1]);
             states[id] = state;
         }
         var graph = new JObject();
         graph["entry"] = entry;
         graph["states"] = states;
         return graph.ToString();
+    }
+
+    /// <summary>"3 x Item Rope" is a thing, and "[A B]" a list.</summary>
+    static JNode Value(string text)
+    {
+        var words = text.Trim('[', ']').Split(' ');
+        if (text.StartsWith('['))
+        {
+            var list = new JArray();
+            foreach (var word in words)
+                list.Add(word.Contains('/') ? Thing(1, word.Split('/')) : new JData(word));
+            return list;
+        }
+        return words is [var count, "x", _, _] ? Thing(int.Parse(count, CultureInfo.InvariantCulture), words[2..]) : new JData(text);
+    }
+
+    static JObject Thing(int count, string[] name)
+    {
+        var thing = new JObject();
+        (thing["class"], thing["proto"], thing["count"]) = (name[0], name[1], new JData(count));
+        return thing;
     }
 
     public void Play(string script, EntityComponent? owner = null) =>
