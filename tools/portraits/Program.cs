@@ -7,10 +7,11 @@ using HairColor = Zelk.Character.HairColor;
 using Looks = Zelk.CreatureProto.GenderType;
 
 // Takes the pictures among which a player chooses a face, with the looks that belong to each, and those of people to talk with.
-// Usage: portraits CONTENT-FOLDER, on any display. Saves know a face by its place in the list, so new ones go to its end.
-if (args is not [var content])
+// Usage: portraits CONTENT-FOLDER [NAME...], on any display; with names, such as Cook, it takes those people to talk with alone.
+// Saves know a face by its place in the list, so new ones go to its end.
+if (args is not [var content, .. var wanted])
 {
-    Console.Error.WriteLine("Usage: portraits CONTENT-FOLDER");
+    Console.Error.WriteLine("Usage: portraits CONTENT-FOLDER [NAME...]");
     return 2;
 }
 
@@ -74,7 +75,7 @@ Portrait[] portraits =
 
 DataTypes.Add(typeof(Game).Assembly);
 var host = new WindowHost("Portraits", Size, Size);
-for (var i = 0; i < portraits.Length; i++)
+for (var i = 0; wanted is [] && i < portraits.Length; i++)
 {
     using var app = new App(host, content);
     var picture = portraits[i].Take(host, app);
@@ -83,7 +84,7 @@ for (var i = 0; i < portraits.Length; i++)
     File.WriteAllBytes(name + ".png", picture.EncodePng());
     File.WriteAllText(name + ".asset", portraits[i].Describe());
 }
-foreach (var (name, looks) in partners)
+foreach (var (name, looks) in partners.Where(x => wanted is [] || wanted.Contains(x.Name)))
 {
     Texture Take(Zelk.Engine.Color ground)
     {
@@ -107,12 +108,21 @@ static class Sitting
         }
         else
             looks.Enter(owner);
-        var air = Surroundings.Current;
-        (air.Fog, air.SunDirection) = (false, new Vector3(-0.55f, -0.5f, 0.75f));
+        Light();
         var camera = new SceneObject("Camera") { Tag = Camera.MainTag, Position = new Vector3(0, eyes + 0.1f, -4.6f) }.Add<Camera>();
         (camera.FieldOfView, camera.ClearMode, camera.Background) = (width, ClearMode.Color, ground);
         camera.SceneObject.LookAt(new Vector3(0, eyes, 0));
         return host.Picture(app, 40);
+    }
+
+    /// <summary>A lamp from the left, a little light from the room, and a cool one from behind that draws the outline.</summary>
+    static void Light()
+    {
+        var air = Surroundings.Current;
+        (air.Fog, air.SunDirection, air.SunColor) = (false, new Vector3(0.85f, -0.55f, 0.6f), new Zelk.Engine.Color(1.35f, 1.18f, 0.98f));
+        air.SetAmbient(new Zelk.Engine.Color(0.42f, 0.46f, 0.55f));
+        var rim = new SceneObject("Rim") { Position = new Vector3(2.6f, 4.4f, 1.7f) }.Add<Light>();
+        (rim.Color, rim.Intensity, rim.Range) = (new Zelk.Engine.Color(0.62f, 0.8f, 1), 9, 9);
     }
 
     /// <summary>What is as bright before black as before white hides the ground; what differs lets it through.</summary>
@@ -145,15 +155,8 @@ sealed record Portrait(Looks Gender, string Body, int Skin, HairColor Color, str
 
     public Texture Take(WindowHost host, App app)
     {
-        var owner = new SceneObject("Sitter") { Euler = new Vector3(0, 158, 0) };
         string[] things = [.. new[] { Hair, Beard }.Where(x => x.Length > 0 && x != Bald).Select(x => "Hair/" + x)];
-        new Person(Body, Skin, Colors[Color], "Idle", things).Enter(owner);
-        var air = Surroundings.Current;
-        (air.Fog, air.SunDirection) = (false, new Vector3(-0.55f, -0.5f, 0.75f));
-        var camera = new SceneObject("Camera") { Tag = Camera.MainTag, Position = new Vector3(0, 3.22f, -4.6f) }.Add<Camera>();
-        (camera.FieldOfView, camera.ClearMode, camera.Background) = (19, ClearMode.Color, Zelk.Engine.Color.Hex("#4a4a3a"));
-        camera.SceneObject.LookAt(new Vector3(0, 3.12f, 0));
-        return host.Picture(app, 40);
+        return Sitting.Take(host, app, new Person(Body, Skin, Colors[Color], "Idle", things), Zelk.Engine.Color.Hex("#4a4a3a"));
     }
 
     public string Describe() =>

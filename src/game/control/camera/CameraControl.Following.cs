@@ -34,10 +34,13 @@ public sealed partial class CameraControl
     [NonSerialized]
     CharacterComponent? _snapedCharacter;
 
-    /// <summary>Flies there.</summary>
-    public void SetTargetPoint(Vector3 point) => (_targetPoint, _movingToFreePosition) = (point, true);
+    /// <summary>Flies there, and stays until somebody it follows moves.</summary>
+    public void SetTargetPoint(Vector3 point) => (_targetPoint, _movingToFreePosition, _camWhileMove) = (point, true, false);
 
     public bool FollowsPlayer => _requestSnapToPlayer;
+
+    /// <summary>Whoever it follows will be in the middle soon, but isn't yet.</summary>
+    public bool IsCatchingUp => _camWhileMove;
 
     /// <summary>Follows somebody through a turn, whomever it follows otherwise.</summary>
     public void SetSnap(CharacterComponent cc) => _snapedCharacter = cc;

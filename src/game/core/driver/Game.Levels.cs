@@ -124,7 +124,12 @@ public sealed partial class Game
         battle.UnRegisterAll();
         GetAllTeamMatesNoAlloc(_teamMatesTemp);
         foreach (var mate in _teamMatesTemp)
+        {
+            // One who was spoken to just now comes along.
+            if (mate.InDialog)
+                mate.OnDialogEnd();
             mate.OnLevelOut();
+        }
         _teamMatesTemp.Clear();
         if (PlayerCharacter != null)
             Player!.SkipTurn(false);

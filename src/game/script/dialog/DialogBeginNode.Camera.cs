@@ -6,7 +6,7 @@ public sealed partial class DialogBeginNode
 {
     const float FarthestShift = 6;
 
-    /// <summary>The part of the screen, from its middle, in which the partner is seen well enough beside the window.</summary>
+    /// <summary>The part of the screen, from its middle, in which somebody is seen well enough above the window.</summary>
     const float SeenPart = 0.4f;
 
     void BeginTalk(Vector3 position)
@@ -15,9 +15,26 @@ public sealed partial class DialogBeginNode
         {
             player.BeginHeadLook(position);
             if (Game.World.cameraControl is var camera && camera != null)
-                camera.SetSnapPosition(snapToPlayer && GameSettings.SnapCameraInDialog && !IsSeen(position) ? Above(camera, player.Position, position) : camera.GetLookAtPostion());
+                Show(camera, player.Position, position);
         }
         Game.World.TutorialController.HandleEvent(TutorialEvent.DialogStarted);
+    }
+
+    /// <summary>Looks at a place nearer to the camera where the window would hide one of them, which lifts both into the upper half of the screen.</summary>
+    void Show(CameraControl camera, Vector3 player, Vector3 partner)
+    {
+        var shift = !snapToPlayer || !GameSettings.SnapCameraInDialog ? 0
+            : !IsSeen(partner) ? MathF.Min(Vector3.Distance(partner, player), FarthestShift)
+            : camera.IsCatchingUp || !IsSeen(player) ? Pathfinder.CellSize
+            : 0;
+        if (shift == 0)
+        {
+            camera.SetSnapPosition(camera.GetLookAtPostion());
+            return;
+        }
+        var place = player - (Vector3.Transform(new Vector3(0, 0, shift), camera.GetOrient()) with { Y = 0 });
+        camera.SetSnapPosition(place);
+        camera.SetTargetPoint(place);
     }
 
     static bool IsSeen(Vector3 position)
@@ -25,12 +42,5 @@ public sealed partial class DialogBeginNode
         var canvas = Game.World.HUD.m_Canvas;
         var (at, size) = (CanvasHelper.WorldToCanvas(canvas, position), canvas.Size * SeenPart);
         return MathF.Abs(at.X) < size.X && at.Y > 0 && at.Y < size.Y;
-    }
-
-    /// <summary>Looks at a place nearer to the camera, which lifts both speakers into the upper half of the screen.</summary>
-    static Vector3 Above(CameraControl camera, Vector3 player, Vector3 partner)
-    {
-        var distance = MathF.Min(Vector3.Distance(partner, player), FarthestShift);
-        return player - (Vector3.Transform(new Vector3(0, 0, distance), camera.GetOrient()) with { Y = 0 });
     }
 }

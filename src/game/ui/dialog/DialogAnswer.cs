@@ -7,15 +7,19 @@ public sealed class DialogAnswer : Component
     UiGroup group = null!;
     Label text = null!;
 
+    /// <summary>What the answer takes, such as a skill; at its right end.</summary>
+    SceneObject test = null!;
+
     /// <summary>Says the answer, as a click does.</summary>
     public void Choose() => button.Click();
-
-    public void Select() => button.Select();
 
     internal void Show(string answer, Action chosen)
     {
         SceneObject.SetActive(true);
-        text.Text = answer;
+        var (mark, words) = SplitMark(answer);
+        text.Text = words;
+        test.SetActive(mark.Length > 0);
+        test.GetInChildren<Label>(inactiveToo: true)!.Text = mark;
         button.OnClick.Add(chosen, this);
     }
 
@@ -32,5 +36,13 @@ public sealed class DialogAnswer : Component
         Tweens.StopAll(group);
         (text.Text, group.Alpha) = ("", 0);
         SceneObject.SetActive(false);
+    }
+
+    /// <summary>Writers put a mark in brackets first, which <see cref="GameUtils.ToStyleText"/> has made bold and coloured.</summary>
+    static (string Mark, string Words) SplitMark(string answer)
+    {
+        const string Begin = "<b><color=", End = "]</color></b>";
+        var end = answer.StartsWith(Begin, StringComparison.Ordinal) ? answer.IndexOf(End, StringComparison.Ordinal) : -1;
+        return end < 0 ? ("", answer) : (answer[..end].Replace("[", "", StringComparison.Ordinal) + End[1..], answer[(end + End.Length)..].Trim());
     }
 }

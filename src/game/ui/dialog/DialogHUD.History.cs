@@ -3,6 +3,8 @@ namespace Zelk;
 // What was said so far. Each new entry begins at the top of the view, so that readers never look for it.
 public sealed partial class DialogHUD
 {
+    const string PartnerColor = "#f4cf8d";
+    const string PlayerColor = "#b9d9a0";
     const float ScrollTime = 0.4f;
 
     /// <summary>Below the end, so that the view is there before the movement ends.</summary>
@@ -34,7 +36,7 @@ public sealed partial class DialogHUD
     static string StylePhrase(string phrase) =>
         GameUtils.ToStyleText(phrase.Length > 1 && phrase[0] == '[' && phrase[^1] == ']' ? $"<i><color=#F8FFEC99>{phrase}</color></i>" : phrase);
 
-    static string Said(string name, string text) => $"<b>{name}:</b>\n{text}";
+    static string Said(string name, string color, string text) => $"<b><color={color}>{name}:</color></b>\n{text}";
 
     void BeginHistory()
     {
@@ -58,19 +60,21 @@ public sealed partial class DialogHUD
         var name = GetDialogName();
         _history?.Enqueue(phrase[0] == '[' ? StylePhrase(phrase)
             : name.Length == 0 || name == DIALOG_DEFAULT_NAME ? "- " + StylePhrase(phrase)
-            : Said(name, StylePhrase(phrase)));
+            : Said(name, PartnerColor, StylePhrase(phrase)));
     }
 
     void AddAnswerToHistory(string answer)
     {
         if (answer.Length > 0 && Game.World.PlayerCharacter is var player && player != null)
-            _history?.Enqueue(Said(player.GetShortName(), answer));
+            _history?.Enqueue(Said(player.GetShortName(), PlayerColor, answer));
     }
 
     void PlaceHistory()
     {
         if (_history is not { Count: > 0 } || _historyView == null || !_historyView.SceneObject.Active)
             return;
+        // How high the view is depends on the answers below it.
+        RectNode.Of(SceneObject)!.RebuildLayout();
         while (_history.TryDequeue(out var entry))
             PlaceEntry(entry);
         var view = _historyView;

@@ -98,6 +98,9 @@ public sealed partial class DialogHUD : Component
     {
         Game.World.HUD.Barter.Prepare(new BarterHUD.BarterContext { mode = BarterHUD.Mode.Barter });
         mInDialog = false;
+        // A talk that was broken off charms nobody any longer.
+        if (Game.World.PlayerCharacter is var player && player != null)
+            player.Character.PerkEffect?.SetSexappeal(0);
         Hide();
         Game.World.CircleSavesController.Save();
     }
