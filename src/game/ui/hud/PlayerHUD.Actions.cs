@@ -49,12 +49,16 @@ public sealed partial class PlayerHUD
             player.TryReloadWeapon();
     }
 
+    /// <summary>Letters of a name open and close nothing.</summary>
+    static bool IsTyping => Ui.Selected is var selected && selected != null && selected.Get<InputField>() is var line && line != null && line.IsTyping;
+
     /// <summary>Each key by itself, so that several may be pressed at once.</summary>
     void CheckKeys(PlayerControl player)
     {
         if (m_Canvas.Enabled)
         {
-            CheckWindowKeys(player);
+            if (!IsTyping)
+                CheckWindowKeys(player);
             return;
         }
         if (m_Menu.Active || player.LockInput)

@@ -83,7 +83,10 @@ public sealed partial class PlayerHUD : Component
         if (!HasWaitState || !HasInstruments)
             RefreshBoard();
         if (!HasWaitState)
+        {
             DeliverNotifications();
+            NoticeLevelUp();
+        }
         UpdateCursor(player);
         if (TutorialOverlay.IsShown)
         {

@@ -6,6 +6,9 @@ public sealed class AvaNameHUD : Component
     Label _text = null!;
     StatInfoHUD? _info;
 
+    /// <summary>Only the player's own name can be changed.</summary>
+    SceneObject? _edit;
+
     public string CharacterName => CharacterSelectorHUD.GetCurrent().GetShortName();
 
     public string CharacterBiography
@@ -39,5 +42,10 @@ public sealed class AvaNameHUD : Component
         msgbox.Show([world.PlayerName, world.PlayerBiography], () => (world.PlayerName, world.PlayerBiography) = (msgbox.GetEditText(0), msgbox.GetEditText(1)), null);
     }
 
-    protected override void OnStep() => _text.Text = CharacterName;
+    protected override void OnStep()
+    {
+        _text.Text = CharacterName;
+        if (_edit != null && _edit.Active != CharacterSelectorHUD.GetCurrent().IsPlayer)
+            _edit.SetActive(!_edit.Active);
+    }
 }
