@@ -60,7 +60,7 @@ public sealed class BagScene() : CampView(17, interfaceToo: true)
         Hud.ShowInventory();
     }
 
-    static Item Make(string thing)
+    internal static Item Make(string thing)
     {
         var parts = thing.Split(' ');
         var item = (Item)App.Current.Assets.Load<ItemProto>("Entities/" + parts[0])!.CreateEntity()!;

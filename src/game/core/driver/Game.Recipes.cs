@@ -23,6 +23,12 @@ public sealed partial class Game
             player.Character.results.AddData(CharacterResults.Data.Recipes, 1);
     }
 
+    public void OnCraftItem(Item item)
+    {
+        if (item.Prototype is var proto && proto != null && proto.Name == "Moonshine")
+            Services.ApplyAchievement("DISTILLER_1", 1);
+    }
+
     static string NoteOf(CraftProto recipe) => "__CRAFT_" + recipe.Name;
 
     /// <summary>Each once, also when recipes build on each other in a circle.</summary>

@@ -10,8 +10,14 @@ public sealed partial class InventoryHUD
     /// <summary>Holds the recipes.</summary>
     public SceneObject CraftContent = null!;
 
-    public Template? CraftItemTemplate;
+    public Template CraftItemTemplate = null!;
     public Label? CraftChance;
+
+    /// <summary>The ingredients.</summary>
+    public CraftInfoHUD CraftInfo = null!;
+
+    /// <summary>What the chosen recipe makes.</summary>
+    public CraftInfoView? CraftInfoPanel;
 
     // What the cell of the result shows: nothing yet, or how it went.
     Graphic? _defaultImage;
@@ -38,6 +44,15 @@ public sealed partial class InventoryHUD
         Game.World.TutorialController.HandleEvent(TutorialEvent.CraftOpened);
     }
 
+    /// <summary>For the tab of this page.</summary>
+    public void TurnPage(bool toCraft)
+    {
+        if (toCraft)
+            ShowCraft();
+        else
+            ShowPlayer();
+    }
+
     public void CloseCraft()
     {
         CraftLogic.Disable(this);
@@ -45,6 +60,20 @@ public sealed partial class InventoryHUD
     }
 
     public void InvalidateRecipes() => CraftLogic.InvalidateRecipes();
+
+    public int[] OnCraftItemSelect(CraftProto? craft) => CraftLogic.OnCraftItemSelect(this, craft, false);
+
+    public void OnCraftItemDeselected(CraftProto? craft)
+    {
+        CraftLogic.ClearCraftSlots(this);
+        InvalidateInfo(true);
+    }
+
+    public void OnItemChanged(int ingredientId, int variantId) => CraftLogic.OnItemChanged(this, ingredientId, variantId);
+
+    public void MakeCraft() => CraftLogic.MakeCraft(this);
+
+    public void SortCraft(int mode) => CraftLogic.SortCraft(mode, this);
 
     public bool CheckTeammateOverweightEx(Item? item) => CheckTeammateOverweight(item);
 
@@ -55,7 +84,7 @@ public sealed partial class InventoryHUD
         index.Add(Backpack.GetAllSlots());
         index.Add(Ground.GetAllSlots());
         if (addCraftSlots)
-            index.Add([Ingredient1.Cell!, Ingredient2.Cell!, Ingredient3.Cell!, Ingredient4.Cell!]);
+            index.Add(CraftLogic.GetCraftInventorySlots);
         return index;
     }
 
@@ -127,7 +156,12 @@ public sealed partial class InventoryHUD
         SetEnabled(_failureImage, false);
     }
 
-    void HideCraft() => CraftView.SetActive(false);
+    void HideCraft()
+    {
+        if (CraftInfoPanel != null)
+            CraftInfoPanel.SceneObject.SetActive(false);
+        CraftView.SetActive(false);
+    }
 
     /// <summary>What a team mate can't carry goes to the player, who is told of it.</summary>
     void GiveCraftItemsBack()

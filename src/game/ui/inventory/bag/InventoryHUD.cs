@@ -95,8 +95,9 @@ public sealed partial class InventoryHUD : BaseTeamHUD
             _tabs.tabAction.Add(ShowOther, this);
             _tabs.tabActionItemDrop.Add(OnTeammateTabItemDrop);
         }
-        CraftLogic.Init(this);
+        CraftLogic.Init(this, Ingredient1, Ingredient2, Ingredient3, Ingredient4, CraftItem, CraftChance);
         CraftLogic.OnCraftDone += OnCraftDone;
+        CraftInfo.OnItemChanged += OnItemChanged;
     }
 
     protected override void OnStart()
@@ -129,6 +130,8 @@ public sealed partial class InventoryHUD : BaseTeamHUD
         SyncGround();
         if (_invalidateClothes && InvalidateClothes())
             _hasNewBody = true;
+        if (IsCraftMode && !Hud.ItemDragging)
+            CraftLogic.Refill(this);
         if (Hud.HasWaitState)
             return;
         if (_requestHide && !Hud.ItemDragging && !Hud.Memo.IsShown)
@@ -157,6 +160,7 @@ public sealed partial class InventoryHUD : BaseTeamHUD
     {
         IgnoreClothes();
         CraftLogic.OnCraftDone -= OnCraftDone;
+        CraftInfo.OnItemChanged -= OnItemChanged;
         CraftLogic.Destroy(this);
     }
 }

@@ -10,7 +10,12 @@ public sealed partial class InventoryHUD
 
     public void OnDropIngredient4Item(InventorySlot slot) => OnDropIngredientItem(Ingredient4.Cell!, slot);
 
-    public void OnDropIngredientItem(InventorySlot to, InventorySlot from) => DoDropSlotItem(to, from, true);
+    public void OnDropIngredientItem(InventorySlot to, InventorySlot from)
+    {
+        CraftLogic.OnCraftChangeStart(this);
+        DoDropSlotItem(to, from, true);
+        CraftLogic.OnCraftChangeStop(this);
+    }
 
     /// <summary>Only crafting puts something there.</summary>
     public void OnDropCraftItem(InventorySlot slot)
