@@ -45,6 +45,10 @@ public sealed class GameServices : Component
     {
     }
 
+    public void NvidiaShowBar()
+    {
+    }
+
     /// <summary>Called in every frame.</summary>
     public void UpdateService()
     {

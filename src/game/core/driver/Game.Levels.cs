@@ -164,7 +164,7 @@ public sealed partial class Game
         CacheGameData.Reset();
         onScrollTime.Clear();
         gameEvents.ResetEvents();
-        mStates.Clear();
+        StopStates();
         HUD.cellMarker.Clear();
         HUD.MovesCells.ClearZone();
         var grid = Pathfinder.Instance;

@@ -59,12 +59,23 @@ public sealed partial class Game
     /// <summary>Drops the running scripts of an object without telling them.</summary>
     public void StopState(SceneObject? owner)
     {
+        var stopped = false;
         for (var i = 0; i < mStates.Count; i++)
-            if (mStates[i] is { } node && node.gameObject == owner)
-                mStates[i] = null;
+        {
+            if (mStates[i] is not { } node || node.gameObject != owner)
+                continue;
+            mStates[i] = null;
+            stopped = true;
+        }
+        if (stopped)
+            HUD.FreeFrom(owner);
     }
 
-    public void StopStates() => mStates.Clear();
+    public void StopStates()
+    {
+        mStates.Clear();
+        HUD.FreeFromScripts();
+    }
 
     /// <summary>One pass. Scripts may start and stop others meanwhile, so the list is never shortened from within.</summary>
     void UpdateStates()

@@ -29,7 +29,13 @@ public sealed class PlayerWaitNode : StateNode
         keys.Flag("waitingState", ref _waitingState);
     }
 
-    void SetWaitState() => Game.World.HUD.SetWaitState(_lock ? new PlayerWaitState() : null);
+    void SetWaitState()
+    {
+        if (_lock)
+            Game.World.HUD.HoldOrders(new PlayerWaitState(), gameObject);
+        else
+            Game.World.HUD.SetWaitState(null);
+    }
 
     public sealed class PlayerWaitState : PlayerHUD.WaitState;
 }

@@ -12,5 +12,7 @@ public class FindObjectNode : StateNode
     /// <summary>False when there is no such object, and when it is nobody.</summary>
     protected bool TryGetCharacter([NotNullWhen(true)] out CharacterComponent? who) => TryGetCharacter(GetObject(), out who);
 
+    protected bool TryGet<T>([NotNullWhen(true)] out T? part) where T : Component => TryGet(GetObject(), out part);
+
     protected override void Keys(NodeKeys keys) => keys.Text("objectName", ref objectName);
 }

@@ -19,6 +19,10 @@ public abstract partial class StateNode
     protected static bool TryGetCharacter(SceneObject? target, [NotNullWhen(true)] out CharacterComponent? who) =>
         (who = target == null ? null : target.Get<CharacterComponent>()) != null;
 
+    /// <summary>False when there is no such object, and when it has no such part.</summary>
+    protected static bool TryGet<T>(SceneObject? target, [NotNullWhen(true)] out T? part) where T : Component =>
+        (part = target == null ? null : target.Get<T>()) != null;
+
     protected static EntityComponent? ComponentOf(SceneObject? target) => target == null ? null : target.Get<EntityComponent>();
 
     protected static Entity? EntityOf(SceneObject? target) => ComponentOf(target) is var component && component != null ? component.Entity : null;

@@ -1,0 +1,11 @@
+namespace Zelk;
+
+/// <summary>Gives somebody the usual movements back.</summary>
+public sealed class AnimatorSetDefaultAnimTreeNode : FindObjectNode
+{
+    public override void Start()
+    {
+        if (TryGetCharacter(out var who))
+            who.ResetAnimationOverrides();
+    }
+}

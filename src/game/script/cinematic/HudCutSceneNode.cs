@@ -1,0 +1,10 @@
+namespace Zelk;
+
+public sealed class HudCutSceneNode : StateNode
+{
+    bool show;
+
+    public override void Start() => Game.World.HUD.SetCutSceneMode(show);
+
+    protected override void Keys(NodeKeys keys) => keys.Flag("show", ref show);
+}

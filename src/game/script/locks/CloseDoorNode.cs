@@ -1,0 +1,10 @@
+namespace Zelk;
+
+public sealed class CloseDoorNode : FindObjectNode
+{
+    public override void Start()
+    {
+        if (TryGet<DoorComponent>(out var door) && door.IsOpen)
+            door.OpenOrClose();
+    }
+}
