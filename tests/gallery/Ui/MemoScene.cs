@@ -7,11 +7,6 @@ namespace Zelk.Gallery;
 /// <summary>A long note lies open like a notebook. Its pages are turned two at a time, and a click beside it puts it away.</summary>
 public sealed class MemoScene() : CampView(17, interfaceToo: true)
 {
-    static readonly string Log = string.Concat(Enumerable.Range(1, 9).Select(day =>
-        $"<b>Day {day}</b>\nWalked the channel from the third gate to the fork. Nineteen posts, all standing, all leaning the same way. " +
-        "The needle went up by a half at the last one and stayed there, as if somebody had asked it to wait.\n\n" +
-        (day % 3 == 0 ? "<i>Danek says not to count the posts on the way back. I counted. Twenty.</i>\n\n" : "Slept badly. No wind, and the door moved.\n\n")));
-
     static MemoHUD Memo => Game.World.HUD.Memo;
 
     public override void Build()
@@ -44,7 +39,6 @@ public sealed class MemoScene() : CampView(17, interfaceToo: true)
     static IEnumerator<Wait> Read()
     {
         yield return Wait.Seconds(0.3f);
-        Memo.Show();
-        Memo.SetText(Log);
+        Game.World.PlayState(App.Current.Assets.Load<MemoProto>("Entities/Memo/Memo_Slip")!.note.Get(), Game.World.SceneObject);
     }
 }

@@ -5,7 +5,7 @@ using Zelk.Engine;
 namespace Zelk.Gallery;
 
 /// <summary>The player's instrument in the running game, opened and read by keys and mouse.</summary>
-public abstract class PdaScene(KeyCode key) : VisitScene(9, new Vector3(42, 0, 34))
+public abstract class PdaScene(KeyCode key, string tab = "") : VisitScene(9, new Vector3(42, 0, 34))
 {
     protected static SceneObject Pda => Game.World.HUD.Pda!;
 
@@ -36,6 +36,10 @@ public abstract class PdaScene(KeyCode key) : VisitScene(9, new Vector3(42, 0, 3
         yield return Wait.Until(() => App.Current.Scene.Find("Visit") == null && !Game.World.HUD.HasWaitState);
         yield return Wait.Seconds(0.3f);
         App.Current.Get<InputSource>().Play().Tap(key);
+        if (tab.Length == 0)
+            yield break;
+        yield return Wait.Seconds(0.3f);
+        Pda.Find("Tabs/" + tab)!.Get<Toggle>()!.IsOn = true;
     }
 }
 
@@ -112,7 +116,7 @@ public sealed class RestScene() : PdaScene(KeyCode.T)
 }
 
 /// <summary>What the player has done, and the journal as a list.</summary>
-public sealed class DeedsScene() : PdaScene(KeyCode.M)
+public sealed class DeedsScene() : PdaScene(KeyCode.M, "DeedsTab")
 {
     protected override void Prepare()
     {
@@ -135,7 +139,7 @@ public sealed class DeedsScene() : PdaScene(KeyCode.M)
         Press(Pda.Find("Tabs/DeedsTab")!);
         App.Current.RunFrames(90);
         var page = Pda.Find("Deeds")!;
-        Assert.Equal(("70 %", "30%", "2", "--"), (Figure("Accuracy"), Figure("Crits"), Figure("Kills"), Figure("Fish")));
+        Assert.Equal(("70%", "30%", "2", "--"), (Figure("Accuracy"), Figure("Crits"), Figure("Kills"), Figure("Fish")));
         Assert.Equal(0.7f, page.FindDeep("Aimed")!.Get<Picture>()!.FillAmount, 0.01f);
         Assert.Equal(0.75f, page.FindDeep("DamageBar")!.Get<Slider>()!.Value, 0.01f);
 

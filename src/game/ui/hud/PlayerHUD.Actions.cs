@@ -94,6 +94,13 @@ public sealed partial class PlayerHUD
     void CheckWindowKeys(PlayerControl player)
     {
         var closes = GetKeyDown(InputManager.Action.Close);
+        // What is read lies on top of the screen that it was taken from.
+        if (m_Memo.IsShown)
+        {
+            if (closes)
+                m_Memo.Close();
+            return;
+        }
         var leaves = closes || GetKeyDown(InputManager.Action.Journal) || GetKeyDown(InputManager.Action.Map)
             || GetKeyDown(InputManager.Action.Clock) || GetKeyDown(InputManager.Action.Chars);
         if (leaves && InputManager.InputType == InputType.KeyMouse && !player.LockInput && Game.World.WaitInput(true))

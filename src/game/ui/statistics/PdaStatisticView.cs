@@ -81,7 +81,7 @@ public sealed class PdaStatisticView : Component
         var (attacks, dealt, received) = (results.GetData(Data.TargetAttack), results.GetData(Data.DamageTaken), results.GetData(Data.DamageReceived));
         var accuracy = StatisticFigures.Accuracy(results);
         _ammo.SetTextValues(results.GetData(Data.AmmoCount));
-        _accuracy.SetTextValues(accuracy.ToString("P0", CultureInfo.InvariantCulture));
+        _accuracy.SetTextValues($"{accuracy * 100:0}%");
         _attacks.SetTextValues(attacks);
         _attacksSucc.SetTextValues(results.GetData(Data.TargetHit));
         _attacksProgress.FillTo(accuracy, GameConstants.PDA_VALUE_CHANGE_DURATION);

@@ -123,6 +123,30 @@ public sealed class BagTests : IDisposable
     }
 
     [Theory]
+    [InlineData("Dam")]
+    [InlineData("Listener")]
+    [InlineData("Recipe")]
+    [InlineData("Slip")]
+    [InlineData("Wolves")]
+    public void A_note_is_read_over_the_bag_and_put_back_first(string note)
+    {
+        bag.Fill("Memo/Memo_" + note);
+        Bag.OnDropConsumable(Cell("Memo_" + note));
+        App.Current.RunFrames(2);
+        Assert.True(Hud.Memo.IsShown && Hud.Memo.PagesCount > 0);
+        Press(KeyCode.Escape);
+        Assert.Equal((false, true, "Memo_" + note), (Hud.Memo.IsShown, Bag.IsShown, bag.Packed));
+        Press(KeyCode.Escape);
+        Assert.Equal((false, false), (Bag.IsShown, Hud.HasModal));
+
+        static void Press(KeyCode key)
+        {
+            App.Current.Get<InputSource>().Play().Tap(key).Run();
+            App.Current.RunFrames(2);
+        }
+    }
+
+    [Theory]
     [InlineData("Consumable/Bread", MenuType.Use | MenuType.Drop)]
     [InlineData("Memo/Memo_Dam", MenuType.Use | MenuType.Drop)]
     [InlineData("Item/Rope", MenuType.Drop)]
