@@ -1,8 +1,10 @@
 namespace Zelk;
 
-/// <summary>What happens once, before the first scene.</summary>
-public static class StartupSetup
+/// <summary>What happens once, in the first scene.</summary>
+public sealed class StartupSetup : Component
 {
+    AudioMixer? audioMixer;
+
     /// <summary>Makes the add-ons known that the player has put into the data folder.</summary>
     public static void LoadDLC()
     {
@@ -18,5 +20,18 @@ public static class StartupSetup
             Log.Info($"Found dlc bundle ({file}). Try to load...");
             ResourceManager.AddBundle(Path.GetFileName(file), AssetBundle.Open(file));
         }
+    }
+
+    /// <summary>What was never chosen stays as it is.</summary>
+    protected override void OnStart()
+    {
+        if (Preferences.Has("VSync"))
+            Screen.VerticalSync = Preferences.GetInt("VSync");
+        Sound.Volume = GameSettings.GetMasterVolume;
+        if (audioMixer == null)
+            return;
+        foreach (var volume in (string[])["MusicVolume", "UIVolume", "VideoVolume"])
+            if (Preferences.Has(volume))
+                audioMixer.Set(volume, Preferences.GetFloat(volume));
     }
 }

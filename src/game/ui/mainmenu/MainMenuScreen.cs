@@ -9,9 +9,22 @@ public sealed class MainMenuScreen : Component
     SceneObject? _canvas;
     SceneObject? _credits;
 
+    /// <summary>What opens over the menu, and closes with a key.</summary>
+    SceneObject[] _screens = [];
+
     public SceneObject? Hud => _hud;
 
     public SceneObject? Canvas => _canvas;
 
     public SceneObject? Credits => _credits;
+
+    protected override void OnStep()
+    {
+        // The same key ends typing, and says no.
+        if (!InputManager.GetKeyDown(InputManager.Action.Close) || Ui.Selected is var selected && selected != null && selected.Get<InputField>() != null
+            || Game.World.HUD.m_MsgBox.IsShown)
+            return;
+        foreach (var screen in _screens)
+            screen.SetActive(false);
+    }
 }
