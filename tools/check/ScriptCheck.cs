@@ -70,12 +70,22 @@ sealed class ScriptCheck(DataFile file, AssetStore assets)
     {
         if (value.Kind == DataKind.Text && value.Text.StartsWith('#') && !value.Text.Contains('$') && Localization.Translate(value.Text) == value.Text[1..].ToLowerInvariant())
             Report(value, id, $"there is no text '{value.Text}'");
-        if (value["class"] is { } kind && value["proto"] is { } proto && !assets.HasFile($"Entities/{kind.Text}/{proto.Text}.asset"))
-            Report(proto, id, $"there is no {kind.Text} called '{proto.Text}'");
+        if (value["class"] is { } kind)
+        {
+            // A person is a body and somebody who lives in it.
+            ReadAsset(id, kind.Text == nameof(Character) ? "Creature" : kind.Text, value["proto"]);
+            ReadAsset(id, nameof(Character), value["character"]);
+        }
         foreach (var item in value.Items)
             ReadValue(id, item);
         foreach (var (_, inner) in value.Fields)
             ReadValue(id, inner);
+    }
+
+    void ReadAsset(string id, string folder, DataNode? name)
+    {
+        if (name is not null && !assets.HasFile($"Entities/{folder}/{name.Text}.asset"))
+            Report(name, id, $"there is no {folder} called '{name.Text}'");
     }
 
     void FindScript(string path, DataNode at, string field)

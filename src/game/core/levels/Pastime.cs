@@ -27,10 +27,11 @@ public sealed class Pastime : Component
         if (who == null || who.IsDead || who.Animation == null)
             return;
         var poses = who.Animation.CurrentState().Name == Pose;
-        // Nobody fights sitting, and a battle waits for whoever is busy.
-        if (poses && who.InBattle)
+        // Nobody fights or walks sitting, and a battle waits for whoever is busy.
+        var busy = who.InBattle || who.HasPath;
+        if (poses && busy)
             who.SetAnimTrigger("StopAnimation");
-        else if (!poses && !who.InBattle && who.IsIdle && Vector3.Distance(who.Position, post ??= who.Position) < PostSize)
+        else if (!poses && !busy && who.IsIdle && Vector3.Distance(who.Position, post ??= who.Position) < PostSize)
             who.PlayAnim(Pose);
     }
 }
