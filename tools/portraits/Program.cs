@@ -70,7 +70,9 @@ Portrait[] portraits =
     ("Youth", new("Youth", 5, HairColors.Dark, "Idle", "Hair/Facon")),
     ("Scout", new("Scout", 2, HairColors.Brown, "Idle", "Hair/UniqueShort")),
     ("Settler", new("Settler_Man", 4, HairColors.DarkGray, "Idle", "Hair/UniqueShort", "Hair/ShortBeardAndMustache")),
+    ("Stray", new("Stray", 4, HairColors.Dark, "Idle", "Hair/Tail", "Worn/Scarf")),
     ("Dog", new("Dog", 0, "", "Idle")),
+    ("Wolf", new("Wolf", 0, "", "Idle")),
 ];
 
 DataTypes.Add(typeof(Game).Assembly);
@@ -101,7 +103,7 @@ static class Sitting
     {
         var owner = new SceneObject("Sitter") { Euler = new Vector3(0, 158, 0) };
         var (eyes, width) = (3.12f, 19f);
-        if (looks.Body == "Dog")
+        if (looks.Body is "Dog" or "Wolf")
         {
             Person.EnterAnimal(owner, looks.Body).Play(looks.Pose);
             (eyes, width) = (1.2f, 27);

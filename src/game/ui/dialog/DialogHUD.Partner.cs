@@ -19,7 +19,7 @@ public sealed partial class DialogHUD
 
     public string GetDialogName() => _dialogName == null ? "" : _dialogName.Text;
 
-    public float GetDisplayNameAlpha() => _dialogName == null ? 1 : UNKNOWN_NAME_ALPHA;
+    public float GetDisplayNameAlpha() => _dialogName == null ? 1 : _dialogName.Alpha;
 
     /// <summary>Somebody whose name the player doesn't know shows as dots.</summary>
     public void UpdateName(string? name)
