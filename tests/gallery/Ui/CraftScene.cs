@@ -35,7 +35,7 @@ public sealed class CraftScene() : CampView(17, interfaceToo: true)
         Game.World.HUD.moveItem.Done();
         Assert.Equal("Bandage 5", Describe(Bag.Backpack.GetSlotByName("Bandage")!.Item));
         // Nobody has taught her this.
-        Click(Bag.CraftLogic.GetCraftItemBtn(0).SceneObject);
+        Bag.CraftLogic.GetCraftItemBtn(0).Get<Toggle>()!.IsOn = true;
         Page.Play().Drag(Page.Middle(Bag.Backpack.GetSlotByName("Rope")!.SceneObject), Page.Middle(Bag.Ingredient2.SceneObject)).Wait(2).Run();
         Assert.Equal("Rope", Describe(Bag.Ingredient2.Cell!.Item));
         Click(Button("Gear"));

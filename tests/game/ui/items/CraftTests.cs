@@ -171,6 +171,19 @@ public sealed class CraftTests : IDisposable
         Assert.Equal("Scarf Water - -", InCells);
     }
 
+    [Fact]
+    public void A_card_from_a_kitchen_teaches_once_it_was_read()
+    {
+        bag.Fill("Memo/Memo_Recipe");
+        Bag.OnDropConsumable(Cell("Memo_Recipe"));
+        var moonshine = StockWorld.Load<CraftProto>("Entities/Craft/Moonshine");
+        App.Current.RunFrames(2);
+        Assert.Equal((true, false), (Game.World.HUD.Memo.IsShown, Game.World.HasRecipe(moonshine)));
+        Game.World.HUD.Memo.Close();
+        App.Current.RunFrames(3);
+        Assert.Equal((true, true), (Bag.IsShown, Game.World.HasRecipe(moonshine)));
+    }
+
     static void Learn(string recipe) => Game.World.AddRecipe(StockWorld.Load<CraftProto>("Entities/Craft/" + recipe), false);
 
     static void Choose(string recipe) => Choose(Logic.GetCraftItemButtons.FindIndex(x => x.Proto != null && x.Proto.Name == recipe));
