@@ -74,7 +74,19 @@ public sealed class TutorialShowButton : Component
     static void AddCrafting(List<ITutorialItem> items)
     {
         var bag = Game.World.HUD.Inventory;
-        if (bag.IsShown && bag.IsCraftMode && Controler.GetItem("craft_open") is { } recipes)
-            items.Add(recipes);
+        if (!bag.IsShown || !bag.IsCraftMode)
+            return;
+        Add(items, "craft_open");
+        var recipe = bag.CraftInfoPanel;
+        if (recipe == null || !recipe.SceneObject.ActiveInHierarchy)
+            return;
+        Add(items, recipe.IsInfoActive ? "craft_switchingr" : "craft_dragingr");
+        Add(items, "craft_exit");
+    }
+
+    static void Add(List<ITutorialItem> items, string id)
+    {
+        if (Controler.GetItem(id) is { } item)
+            items.Add(item);
     }
 }

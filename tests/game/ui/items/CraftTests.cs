@@ -184,6 +184,21 @@ public sealed class CraftTests : IDisposable
         Assert.Equal((true, true), (Bag.IsShown, Game.World.HasRecipe(moonshine)));
     }
 
+    [Fact]
+    public void Newcomers_are_told_of_the_list_first_and_then_of_the_cells()
+    {
+        Preferences.Set("Disable tutorial", 0);
+        Bag.CraftTab.IsOn = true;
+        var overlay = Game.World.HUD.TutorialOverlay;
+        foreach (var id in new[] { "craft_open", "craft_dragingr" })
+        {
+            Assert.True(App.Current.RunUntil(() => overlay.IsShown, 5));
+            Assert.NotNull(overlay.SceneObject.Find("Popup/Items/item_" + id));
+            overlay.Hide();
+            App.Current.RunFrames(2);
+        }
+    }
+
     static void Learn(string recipe) => Game.World.AddRecipe(StockWorld.Load<CraftProto>("Entities/Craft/" + recipe), false);
 
     static void Choose(string recipe) => Choose(Logic.GetCraftItemButtons.FindIndex(x => x.Proto != null && x.Proto.Name == recipe));

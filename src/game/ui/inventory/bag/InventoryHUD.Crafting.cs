@@ -42,6 +42,7 @@ public sealed partial class InventoryHUD
         CraftView.SetActive(true);
         PlayerView.SetActive(false);
         Game.World.TutorialController.HandleEvent(TutorialEvent.CraftOpened);
+        CraftInfo.ReportToTutorial();
     }
 
     /// <summary>For the tab of this page.</summary>

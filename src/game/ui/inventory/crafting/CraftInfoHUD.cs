@@ -17,6 +17,10 @@ public sealed class CraftInfoHUD : Component
     [NonSerialized]
     IngredientView[][] _ingredientViews = [];
 
+    /// <summary>What the tutorial hears as soon as the page can be seen, since it points at things on it.</summary>
+    [NonSerialized]
+    TutorialEvent? _unreported;
+
     /// <summary>Tells the ingredient and the variant that the player wants.</summary>
     [field: NonSerialized]
     public event Action<int, int> OnItemChanged = (_, _) => { };
@@ -49,7 +53,7 @@ public sealed class CraftInfoHUD : Component
     public void Show()
     {
         ShowTabs(false);
-        Game.World.TutorialController.HandleEvent(TutorialEvent.ExpeimentSelected);
+        Report(TutorialEvent.ExpeimentSelected);
     }
 
     /// <param name="initialIndices">For each ingredient, the variant to show first.</param>
@@ -59,7 +63,15 @@ public sealed class CraftInfoHUD : Component
         Init();
         for (var row = 0; row < _tabViews.Length; row++)
             _tabViews[row].Activate(initialIndices[row], SetSprites(_ingredientViews[row], row, sprites, counts, availableCounts));
-        Game.World.TutorialController.HandleEvent(TutorialEvent.ReceiptSelected);
+        Report(TutorialEvent.ReceiptSelected);
+    }
+
+    public void ReportToTutorial()
+    {
+        if (_unreported is not { } shown || !IsActive)
+            return;
+        _unreported = null;
+        Game.World.TutorialController.HandleEvent(shown);
     }
 
     public void Hide()
@@ -80,6 +92,12 @@ public sealed class CraftInfoHUD : Component
             views[i].SetText(needed, available);
         }
         return shown;
+    }
+
+    void Report(TutorialEvent shown)
+    {
+        _unreported = shown;
+        ReportToTutorial();
     }
 
     void ShowTabs(bool shown)
