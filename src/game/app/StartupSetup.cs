@@ -30,7 +30,7 @@ public sealed class StartupSetup : Component
         Sound.Volume = GameSettings.GetMasterVolume;
         if (audioMixer == null)
             return;
-        foreach (var volume in (string[])["MusicVolume", "UIVolume", "VideoVolume"])
+        foreach (var volume in (string[])["MusicVolume", "UIVolume", "VideoVolume", "WorldVolume"])
             if (Preferences.Has(volume))
                 audioMixer.Set(volume, Preferences.GetFloat(volume));
     }

@@ -9,6 +9,9 @@ public static partial class SaveGameLogic
     public const string SAVE_VERSION = "v10";
     public const string SAVE_WILDCARD = "*" + ArchiveExtension;
 
+    /// <summary>What one key saves into and another loads.</summary>
+    public const int QuickSlot = 0;
+
     internal const string ArchiveExtension = ".sg";
     internal const string HeaderFile = "save.dat";
     internal const string PlayerFile = "player.dat";

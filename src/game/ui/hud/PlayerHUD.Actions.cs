@@ -86,6 +86,7 @@ public sealed partial class PlayerHUD
         CheckPageKeys();
         if (GetKeyDown(InputManager.Action.Inventory) || GetKeyUp(GamepadAction.Y))
             ShowInventory();
+        CheckSaveKeys();
         if (GetKeyDown(InputManager.Action.DataTime))
             Game.World.Log(Game.World.GetDate(), false);
     }

@@ -41,6 +41,8 @@ public sealed partial class PlayerHUD
 
     public SliderSound GetSliderSound(int index) => m_Sounds.sliders[index];
 
+    public ToggleSound GetToggleSound(int index) => m_Sounds.toggles[index];
+
     public ScrollbarSound GetScrollbarSound(int index) => m_Sounds.scrollbars[index];
 
     /// <summary>Music that is on already plays on.</summary>

@@ -15,7 +15,7 @@ public sealed partial class SaveLoadPanel
         SetWaiting(true);
         foreach (var slot in _slotContainerBinding!.Keys)
         {
-            if (_mode == SlotMode.Save ? slot != AUTO_SAVE_SLOT_ID : SaveGameLogic.SaveExist(slot))
+            if (_mode == SlotMode.Save && slot != SaveGameLogic.QuickSlot ? slot != AUTO_SAVE_SLOT_ID : SaveGameLogic.SaveExist(slot))
                 _slotsForLoad.Add(_slots.TryGetValue(slot, out var known) ? known : GetNewSlot(slot));
             else if (_slots.Remove(slot, out var gone))
             {

@@ -18,6 +18,13 @@ public sealed class SettingMonitor : SettingChoice
 
     public override void Save() => Preferences.Set(Screen.DisplayKey, List.Value);
 
+    /// <summary>With one display there is nothing to choose.</summary>
+    protected override void OnStart()
+    {
+        if (Screen.DisplayCount < 2)
+            SceneObject.Parent!.SetActive(false);
+    }
+
     protected override IEnumerable<string> Options()
     {
         var name = Localization.Localize("settings.display.monitor");

@@ -1,0 +1,52 @@
+using System.Globalization;
+
+namespace Zelk;
+
+/// <summary>The sound of a slider, and its value in a text beside it.</summary>
+public sealed class UISliderHUD : Component, ISelect
+{
+    Label? _valueText;
+    string _textFormat = "{0}%";
+    SliderType type;
+    int _offset;
+
+    [NonSerialized]
+    Slider _slider = null!;
+
+    public enum SliderType
+    {
+        Type1,
+    }
+
+    public void ApplyText()
+    {
+        if (_valueText != null)
+            _valueText.Text = string.Format(CultureInfo.InvariantCulture, _textFormat, (int)MathF.Round((_slider.Relative * 100) + _offset));
+    }
+
+    public void OnSliderValueChange(float value)
+    {
+        Game.World.HUD.PlayUISound(Game.World.HUD.GetSliderSound((int)type).change);
+        ApplyText();
+    }
+
+    public void OnSelect(UiEvent e)
+    {
+        if (PadSelection.IsMoving)
+            Game.World.HUD.PlayUISound(Game.World.HUD.GetSliderSound((int)type).select);
+    }
+
+    protected override void OnStart()
+    {
+        _slider = Get<Slider>()!;
+        _slider.OnChanged.Add(OnSliderValueChange);
+        ApplyText();
+    }
+
+    // What the slider stands for may have changed while nobody looked.
+    protected override void OnEnable()
+    {
+        if (_slider != null)
+            ApplyText();
+    }
+}
