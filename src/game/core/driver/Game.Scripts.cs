@@ -21,6 +21,10 @@ public sealed partial class Game
     [NonSerialized]
     string loopReported = "";
 
+    /// <summary>Goes on in the present pass, also when its script stops all others of its owner.</summary>
+    [NonSerialized]
+    StateNode? stepping;
+
     /// <summary>Starts a script for an object. It goes on at once or, when delayed, with the next pass.</summary>
     public void PlayState(StateNode? node, SceneObject? owner, bool delayed)
     {
@@ -65,7 +69,7 @@ public sealed partial class Game
             if (mStates[i] is not { } node || node.gameObject != owner)
                 continue;
             mStates[i] = null;
-            stopped = true;
+            stopped |= node != stepping;
         }
         if (stopped)
             HUD.FreeFrom(owner);
@@ -74,7 +78,7 @@ public sealed partial class Game
     public void StopStates()
     {
         mStates.Clear();
-        HUD.FreeFromScripts();
+        HUD.FreeFromScripts(stepping?.gameObject);
     }
 
     /// <summary>One pass. Scripts may start and stop others meanwhile, so the list is never shortened from within.</summary>
@@ -90,9 +94,11 @@ public sealed partial class Game
                 ReportLoop(node);
                 break;
             }
+            stepping = node;
             // The script may have stopped all others and itself, and others may have begun in their places.
             if (Try(node, starts: false) && i < mStates.Count && mStates[i] == node)
                 mStates[i] = null;
+            stepping = null;
         }
         mStates.RemoveAll(static x => x is null);
     }

@@ -7,7 +7,7 @@ public sealed class AnimTriggerNode : StateNode
 
     public override void Start()
     {
-        if (TryGet<Animator>(gameObject, out var animator))
+        if (gameObject != null && gameObject.GetInChildren<Animator>() is var animator && animator != null)
             animator.SetTrigger(m_Triger);
     }
 

@@ -22,9 +22,14 @@ public static class FirstLevel
         GlobalEvents.AddListener<LevelLoaded>(LookAround);
     }
 
+    /// <summary>Some levels stage who arrives there first. The tutorial begins once the player can act.</summary>
     static void LookAround(LevelLoaded e)
     {
         GlobalEvents.RemoveListener<LevelLoaded>(LookAround);
-        Game.World.TutorialController.HandleEvent(TutorialEvent.CutsceneFinished);
+        var arrival = $"Levels/{e.levelName}/Arrival";
+        if (App.Current.Assets.Has(arrival, typeof(TextAsset)))
+            Game.World.PlayScript(arrival, App.Current.Scene.Find("Level"), false);
+        else
+            Game.World.TutorialController.HandleEvent(TutorialEvent.CutsceneFinished);
     }
 }

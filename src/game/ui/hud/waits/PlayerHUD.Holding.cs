@@ -45,10 +45,17 @@ public sealed partial class PlayerHUD
     public void FreeFrom(SceneObject? owner)
     {
         if (holder == owner)
-            FreeFromScripts();
+            Free();
     }
 
-    public void FreeFromScripts()
+    /// <summary>All scripts were stopped but that of one object.</summary>
+    public void FreeFromScripts(SceneObject? survivor)
+    {
+        if (survivor == null || holder != survivor)
+            Free();
+    }
+
+    void Free()
     {
         if (held is { } state)
             EndWaitState(state);
