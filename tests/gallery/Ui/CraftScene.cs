@@ -38,6 +38,7 @@ public sealed class CraftScene() : CampView(17, interfaceToo: true)
         Bag.CraftLogic.GetCraftItemBtn(0).Get<Toggle>()!.IsOn = true;
         Page.Play().Drag(Page.Middle(Bag.Backpack.GetSlotByName("Rope")!.SceneObject), Page.Middle(Bag.Ingredient2.SceneObject)).Wait(2).Run();
         Assert.Equal("Rope", Describe(Bag.Ingredient2.Cell!.Item));
+        Click(Button("Make"));
         Click(Button("Gear"));
         Assert.Equal((false, "Rope"), (Bag.IsCraftMode, Describe(Bag.Backpack.GetSlotByName("Rope")!.Item)));
     }

@@ -84,7 +84,9 @@ public sealed class CraftTests : IDisposable
         var before = InCells;
         Bag.MakeCraft();
         Assert.Equal((before, ""), (InCells, Made));
-        Assert.Contains(Localization.Localize(message), Game.World.HUD.Log.Lines[^1]);
+        App.Current.RunFrames(1);
+        var said = Bag.SceneObject.Find("Said")!.Get<Label>()!;
+        Assert.Equal((true, Localization.Localize(message)), (said.Enabled, said.Text));
     }
 
     [Theory]

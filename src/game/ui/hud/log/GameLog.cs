@@ -48,6 +48,10 @@ public sealed partial class GameLog : Component
 
     public IReadOnlyList<string> Lines => lines;
 
+    /// <summary>How many messages there were, also those that are gone from the list.</summary>
+    [field: NonSerialized]
+    public int Written { get; private set; }
+
     bool IsAtEnd => mScroll.VerticalPosition < 0.01f || mScroll.Content!.Size.Y <= mScroll.ViewPort!.Size.Y;
 
     public void Log(string log)
@@ -55,6 +59,7 @@ public sealed partial class GameLog : Component
         if (lines.Count > MostLines)
             lines.RemoveAt(0);
         lines.Add(log);
+        Written++;
         if (mView == null)
             return;
         if (!_isExpanded)
