@@ -26,7 +26,8 @@ public sealed class TalkScene() : CampView(17, interfaceToo: true)
         Assert.Equal(3, Dialog.AnswersCount);
         Say(1);
         Assert.Equal(2, Dialog.AnswersCount);
-        Say(0);
+        // The first answer is selected for whoever holds a gamepad.
+        Page.Play().Tap(KeyCode.GamepadA).Wait(40).Run();
         Assert.Equal((Quest.Status.Active, "Ostap"), (Game.World.quest.GetStatus("tap"), Dialog.GetDialogName()));
         Page.Play().Tap(KeyCode.Space).Wait(40).Run();
         Assert.Equal((false, false), (Dialog.InDialog, Game.World.HUD.HasModal));
