@@ -14,7 +14,7 @@ public sealed class DialogTests : IDisposable
         yes: DialogAnswerNode note_yes end, text Yes; note_yes: NotebookAddNoteNode, note_key yes;
         no: DialogAnswerNode note_no tell, text No; note_no: NotebookAddNoteNode, note_key no;
         maybe: DialogContinueNode end;
-        tell: DialogShowNameNode told; told: DialogPhraseNode bye, text [Silence.]; bye: DialogAnswerNode end, text Bye; end: DialogEndNode
+        tell: DialogShowNameNode told; told: DialogPhraseNode bye, text #talks.cook.truth; bye: DialogAnswerNode end, text Bye; end: DialogEndNode
         """;
 
     readonly StockWorld world = new();
@@ -53,7 +53,7 @@ public sealed class DialogTests : IDisposable
         var said = Dialog.SceneObject.FindDeep("Transcript")!.GetAllInChildren<Label>().ConvertAll(x => x.Text);
         Assert.Equal("- Well?", said[0]);
         Assert.EndsWith(":</color></b>\nNo", said[1], StringComparison.Ordinal);
-        Assert.Equal("<i><color=#F8FFEC99>[Silence.]</color></i>", said[2]);
+        Assert.Equal("<i><color=#F8FFEC99>[He lays the ladle down as if it might go off.]</color></i>", said[2]);
     }
 
     [Theory]
