@@ -201,6 +201,23 @@ public sealed class CraftTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_look_at_a_team_mate_gives_them_nothing()
+    {
+        var mate = bag.AddMate();
+        var had = mate.Character.Inventory.GetItems().Count;
+        bag.Fill("Uniform/Scarf Consumable/Water");
+        Learn("Bandage");
+        Bag.CraftTab.IsOn = true;
+        Choose("Bandage");
+        Assert.Equal("Scarf Water - -", InCells);
+        CharacterSelectorHUD.SetCharacter(mate);
+        Bag.InvalidateCharacter();
+        App.Current.RunFrames(2);
+        Bag.Close();
+        Assert.Equal(("Scarf Water", had), (Sorted(), mate.Character.Inventory.GetItems().Count));
+    }
+
     static void Learn(string recipe) => Game.World.AddRecipe(StockWorld.Load<CraftProto>("Entities/Craft/" + recipe), false);
 
     static void Choose(string recipe) => Choose(Logic.GetCraftItemButtons.FindIndex(x => x.Proto != null && x.Proto.Name == recipe));

@@ -30,6 +30,10 @@ public sealed partial class InventoryHUD
     [NonSerialized]
     Routine? _pictures;
 
+    /// <summary>Whose things lie in the crafting cells.</summary>
+    [NonSerialized]
+    CharacterComponent? _crafter;
+
     public CraftLogic CraftLogic { get; } = new();
 
     public InventorySlot? CraftItemSlot => CraftItem.Cell;
@@ -162,6 +166,23 @@ public sealed partial class InventoryHUD
         if (CraftInfoPanel != null)
             CraftInfoPanel.SceneObject.SetActive(false);
         CraftView.SetActive(false);
+    }
+
+    /// <summary>Looking at somebody else's things must not give them those of the member before.</summary>
+    void ReturnToCrafter()
+    {
+        var before = _crafter;
+        _crafter = CurrentCharacter;
+        if (before == null || before == _crafter)
+            return;
+        foreach (var (zone, location) in CraftCells())
+        {
+            if (zone.Cell!.Item is not { } item)
+                continue;
+            zone.Cell.Setup(null, location);
+            before.Character.Inventory.Add(item, false);
+        }
+        OnCraftDone(null, CraftStatus.NONE);
     }
 
     /// <summary>What a team mate can't carry goes to the player, who is told of it.</summary>

@@ -20,6 +20,7 @@ public sealed partial class InventoryHUD
 
     public void LoadInventory()
     {
+        ReturnToCrafter();
         InvalidateBackpack();
         SetupPerson(CurrentCharacter.Character);
         ShowWhoItIs(CurrentCharacter);
