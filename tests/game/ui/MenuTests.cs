@@ -60,6 +60,24 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
+    public void One_key_saves_and_another_loads_that_save()
+    {
+        Press(KeyCode.F9);
+        Assert.Equal("Camp", game.mLevelName);
+        game.SetGameDifficult(Game.GameDifficult.Survive);
+        Press(KeyCode.F5);
+        Assert.False(SaveGameLogic.SaveExist(SaveGameLogic.QuickSlot));
+        game.SetGameDifficult(Game.GameDifficult.Normal);
+        Press(KeyCode.F5);
+        Assert.True(SaveGameLogic.SaveExist(SaveGameLogic.QuickSlot));
+        Assert.Equal(SaveGameLogic.QuickSlot, Listed(isLoad: true)[0]);
+        app.RunFrames(30);
+        game.PlayerName = "Nobody";
+        Press(KeyCode.F9);
+        Assert.NotEqual("Nobody", game.PlayerName);
+    }
+
+    [Fact]
     public void A_slot_far_below_is_brought_into_view()
     {
         for (var slot = 1; slot < 9; slot++)
