@@ -130,6 +130,49 @@ public sealed class StagingTests : IDisposable
         Assert.Empty(world.Errors);
     }
 
+    [Theory]
+    [InlineData("AddPlayerPrefNode, key T")]
+    [InlineData("BattleWaitTimeNode")]
+    [InlineData("CreateRandomSeedNode x, key S; x: RestoreRandomSeedNode end, key S")]
+    [InlineData("DelayNode")]
+    [InlineData("WaitRandomNode, waitTimeMin 0.1, waitTimeMax 0.2")]
+    [InlineData("CloseBackpackNode")]
+    [InlineData("PlayerFixPositionIfInObstacleNode end end")]
+    [InlineData("ResetLevelDataNode, level Street")]
+    [InlineData("SetExplosiveTimerNode, value 5")]
+    [InlineData("AnimatorSetDefaultAnimTreeNode")]
+    [InlineData("CharacterWaitAnimationNode")]
+    [InlineData("CharacterHeadLookOverrideNode, override true")]
+    [InlineData("SetAnimationOverrideNode, anim Idle")]
+    [InlineData("SetAnimationOverrideListNode")]
+    [InlineData("CameraLookAtNode, pointName Hill, time 0.1, waitEnd true")]
+    [InlineData("CameraShakeNode, bias 1, speed 9, iteration 2")]
+    [InlineData("CameraSnapNode, orientation true")]
+    [InlineData("HudCutSceneNode, show true")]
+    [InlineData("InputVibrationNode, vibrationTime 0.1")]
+    [InlineData("EnableSoundNode, enableSound false")]
+    [InlineData("OpenableNode, objectName Gate, force true")]
+    [InlineData("CloseOpenableNode, objectName Gate")]
+    [InlineData("PostProcessBeginNode")]
+    [InlineData("PostProcessEndNode")]
+    [InlineData("WaitLoadingStateNode")]
+    [InlineData("PlayerResetNotificationsNode")]
+    [InlineData("ShowPDAWorldMapNode")]
+    [InlineData("SteamAchievementNode")]
+    [InlineData("GameHighlightNode")]
+    [InlineData("GameHighlightShowBarNode")]
+    [InlineData("TutorialEventNode, event LevelUp")]
+    [InlineData("PlayerSetWorldPosNode, px 3")]
+    [InlineData("AddLocationToMapNode, location Dam")]
+    public void A_script_goes_on_after_a_step(string step)
+    {
+        var parts = step.Split(',', 2);
+        Play((parts[0].Contains(' ', StringComparison.Ordinal) ? parts[0] : parts[0] + " end") + (parts.Length > 1 ? "," + parts[1] : "") + "; end: SetWorldMapIDNode, worldmapID End");
+        world.Run(0.6);
+        Assert.Equal("End", Game.World.GetWorldMapShortId);
+        Assert.Empty(world.Errors);
+    }
+
     /// <summary>Nobody else would ever let the player act again.</summary>
     [Theory]
     [InlineData("PlayerWaitNode x, lock true; x: WaitNode, waitTime 99")]
