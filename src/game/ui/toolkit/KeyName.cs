@@ -17,6 +17,24 @@ public sealed class KeyName : Component
     void Show()
     {
         if (Get<Label>() is var label && label != null)
-            label.Text = InputManager.GetCode(_action) is var key && key == KeyCode.None ? "" : key.ToString();
+            label.Text = CapOf(InputManager.GetCode(_action));
     }
+
+    /// <summary>What is printed on the key, which is short.</summary>
+    static string CapOf(KeyCode key) => key switch
+    {
+        KeyCode.None => "",
+        KeyCode.Escape => "Esc",
+        KeyCode.Return => "Enter",
+        KeyCode.Backspace => "Back",
+        KeyCode.Delete => "Del",
+        KeyCode.Insert => "Ins",
+        KeyCode.PageUp => "PgUp",
+        KeyCode.PageDown => "PgDn",
+        KeyCode.LeftShift or KeyCode.RightShift => "Shift",
+        KeyCode.LeftControl or KeyCode.RightControl => "Ctrl",
+        KeyCode.LeftAlt or KeyCode.RightAlt => "Alt",
+        >= KeyCode.Digit0 and <= KeyCode.Digit9 => $"{key - KeyCode.Digit0}",
+        _ => key.ToString(),
+    };
 }

@@ -24,8 +24,11 @@ public sealed class TutorialStep1 : TutorialStepBase
         foreach (var name in _entities)
             PointOut(name);
         Overlay.SetHints("movementHints", true);
-        return Show([.. Items(names), Item("game_move_hint"), Item("game_use_hint"), Item("game_move_stick_hint")], () => Overlay.SetHints("movementHints", false));
+        return Show([.. FindFirst(), Item("game_move_hint"), Item("game_use_hint"), Item("game_move_stick_hint")], () => Overlay.SetHints("movementHints", false));
     }
+
+    /// <summary>The rest is explained when it matters, or when the player asks; nobody wants to hear all of it before the first step.</summary>
+    List<ITutorialItem?> FindFirst() => Items(names).FindAll(x => x!.Priority <= 1);
 
     static void PointOut(string name)
     {
