@@ -1,7 +1,7 @@
 """Pictures of things. Add one: an entry below, named as the item in lower case."""
 import os
 
-from pen import box, disc, line, oval, path, picture, turned, wire
+from pen import INK, box, disc, line, oval, path, picture, turned, wire
 
 FOLDER = os.path.join(os.path.dirname(__file__), "..", "..", "..", "content", "UI", "Items")
 
@@ -82,6 +82,12 @@ ITEMS = {
     "memo_burnt": turned("rotate(-4 32 32)", path("M14 7 L50 8 L51 40 L46 44 L47 49 L39 47 L36 54 L30 50 L24 57 L20 51 L14 53Z", "bo"), line("M50 40 L46 44 L47 49 L39 47 L36 54 L30 50 L24 57 L20 51 L15 53", "#20180f", 3), lines((16, 45), (22, 42), (28, 46), (34, 33)), line("M17 10 L46 11", "#fff", 1.2, .8)),
     "pipebomb": wire("M44 18 C49 10 42 8 50 3", "#cfc6a8", 1.6) + disc(51, 3.5, 3, "#ffcf6a", .9) + turned("translate(31 35) rotate(-48)", box(-21, -8, 40, 16, 1, "ds"), box(-27, -10, 9, 20, 2, "st"), box(16, -10, 9, 20, 2, "st"), line("M-16 -5H14", "#fff", 1.2, .6),
                                                                                                                                            box(-9, -8.6, 5, 17.2, 0, "gy", 1), box(4, -8.6, 5, 17.2, 0, "gy", 1), line("M-25 -6V6 M18.5 -6V6", "#fff", 1, .5)),
+    "tnt": turned("translate(30 36) rotate(-38)", *[box(-25, y, 50, 12, 2, "rd") + line(f"M-22 {y + 3}H22", "#f0b9a0", 1.2, .7) for y in (-18, -6, 6)], *[box(x, -19, 5, 38, 0, "bk", 1) for x in (-18, 13)], disc(0, 0, 12, "st"), disc(0, 0, 9, "bo", 1),
+                  line("M0 0V-6 M0 0L4 3", INK, 1.8)) + wire("M46 18 C52 16 50 9 57 7", "#a96a33", 1.6),
+    "demo_key": turned("translate(32 32) rotate(-42)", wire("M-8 0H25", "#ab8440", 5), disc(-17, 0, 10, "br"), disc(-17, 0, 4.6, "#20241d", 1.1), box(12, 2, 5, 9, .6, "br", 1.1), box(20, 2, 5, 12, .6, "br", 1.1),
+                       line("M-7 -1.4H23", "#fff3cf", 1.2, .8), line("M-24 -4 C-22 -7.4 -18 -8.4 -14 -7.4", "#fff", 1.4, .7)) + path("M14 44 C8 46 6 52 9 59 L17 55 C13 52 14 49 18 47Z", "rd", 1.1),
+    "meat": path("M7 30 C8 14 27 8 42 13 C55 17 57 31 50 41 C43 52 24 55 14 47 C8 42 6 36 7 30Z", "bo") + path("M12 30 C13 19 28 14 40 18 C50 21 51 31 45 38 C38 46 25 48 18 42 C13 38 11 35 12 30Z", "rd", 1)
+    + path("M31 27 C35 24 41 27 39 32 C36 36 29 33 31 27Z", "bo", 1.1) + line("M17 29 C20 24 24 22 28 21 M20 38 C24 40 29 41 33 40 M42 25 C44 28 43 31 41 34", "#e9dfc2", 1.5, .75) + line("M11 25 C15 17 25 13 34 13.5", "#fff", 1.4, .7),
     "mine": oval(32, 42, 27, 13, "ol") + path("M5 36 C5 45 19 51 32 51 C45 51 59 45 59 36 V42 C59 51 45 57 32 57 C19 57 5 51 5 42Z", "#4b5035") + oval(32, 34, 27, 13, "ol") + oval(32, 32, 14, 6.5, "ds") + oval(32, 29.6, 12, 5.4, "st") + line("M24 28.6 C26 26.4 30 25.6 34 25.8", "#fff", 1.4, .8)
     + line("M10 31 C13 26.5 20 23.6 27 22.8", "#dfe2bb", 1.6, .7) + wire("M56 33 C62 28 57 22 61 18", "#8b9290", 1.3) + path("M17 43 L23 45 L21 49 L16 47Z", "#8f4e2c", 0),
     "fishingrod": wire("M7 58 L42 14 L54 5", "#c2a35f", 2.6) + line("M9 54 L40 15.6", "#f3dfb4", 1, .8) + "".join(line(f"M{x} {y} l2.4 2", "#5b4426", 1.6) for x, y in ((14, 47), (22, 37), (30, 27), (38, 17))) + wire("M5 61 L15 48", "#66452f", 4.6) + line("M54 5 C60 20 58 32 53 41", "#d3d6cf", 1.1)

@@ -81,6 +81,18 @@ def _(m):
     tube(m, [(-0.35, 0, 0.06), (-0.44, 0.05, 0.02), (-0.52, -0.03, 0.015), (-0.45, -0.10, 0.015)], 0.01, BONE, sides=4)
 
 
+@item('Meat')
+def _(m):
+    flesh, fat = colour('#8f3b30'), colour('#d9b99a')
+    cut = [(-0.26, -0.13), (-0.04, -0.20), (0.22, -0.17), (0.34, 0.0), (0.26, 0.17), (0.02, 0.25), (-0.24, 0.22), (-0.34, 0.06)]
+    ring = lambda z, s: [(x * s, y * s, z) for x, y in cut]
+    loft(m, [ring(0, 0.9), ring(0.05, 1.06), ring(0.11, 1.06), ring(0.16, 0.92)], fat)
+    loft(m, [ring(0.15, 0.84), ring(0.178, 0.78)], lambda p: mix(flesh, fat, np.clip(noise(p, 9, 2) * 1.5 - 0.75, 0, 0.7)[:, None]))
+    rod(m, (0.2, 0.04, 0.1), (0.52, 0.14, 0.1), 0.035, BONE, sides=8)
+    for y in (0.10, 0.19):
+        ball(m, (0.53, y, 0.1), [0.05] * 3, BONE)
+
+
 @item('Beetroot')
 def _(m):
     at = move(0, 0, 0.15) @ turn('x', -72)

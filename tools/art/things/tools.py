@@ -34,6 +34,17 @@ def _(m):
     gear(m, move(0.12, 0.07, 0.085) @ turn('x', 10), 0.12, 8, 0.06, mix(STEEL, RUST, 0.5))
 
 
+@item('Demo_Key')
+def _(m):
+    """On a ring, with a scrap of red cloth."""
+    tint = mix(BRASS, RUST, 0.25)
+    tube(m, [(math.cos(a) * 0.12 - 0.27, math.sin(a) * 0.12, 0.045) for a in np.arange(13) * math.pi / 6], 0.035, tint, sides=6)
+    rod(m, (-0.15, 0, 0.045), (0.36, 0, 0.045), 0.032, tint, sides=8)
+    for x, length in ((0.22, 0.13), (0.31, 0.17)):
+        box(m, (0.05, length, 0.045), tint, at=move(x, -length / 2, 0.045), bevel=0.008)
+    tube(m, [(-0.39, 0.02, 0.05), (-0.47, 0.12, 0.04), (-0.42, 0.26, 0.03)], 0.035, RED, sides=5, flat=0.4)
+
+
 @item('Matches')
 def _(m):
     at = turn('z', -18)
