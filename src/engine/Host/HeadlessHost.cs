@@ -2,11 +2,17 @@ using System.Numerics;
 
 namespace Zelk.Engine;
 
-/// <summary>No display, graphics or sound: for tests, content checks and simulated battles.</summary>
-public sealed class HeadlessHost(int width = 1280, int height = 720) : Host
+/// <summary>No display, graphics or sound: for tests, content checks and simulated battles. Chance begins anew, so that the same run plays the same way each time.</summary>
+public sealed class HeadlessHost : Host
 {
-    Vector2 size = new(width, height);
+    Vector2 size;
     string? folder;
+
+    public HeadlessHost(int width = 1280, int height = 720)
+    {
+        size = new Vector2(width, height);
+        Rand.Seed(1);
+    }
 
     public override Vector2 ScreenSize => size;
 

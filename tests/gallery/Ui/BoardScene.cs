@@ -49,6 +49,8 @@ public sealed class BoardScene : GalleryScene
         var points = player.Character.AP;
         Click("Weapon", 120);
         Assert.Equal((points - 2, "1/6"), (player.Character.AP, Shown().Item2));
+        // Some hits cost whoever is struck the next turn; this one must not.
+        Rand.Seed(1);
         // The second click on the same place strikes, through the sign that the first one left there.
         var chest = Camera.Main!.WorldToScreen(stray.Position + Vector3.UnitY);
         Shoot(new Vector2(chest.X, chest.Y));
