@@ -15,7 +15,7 @@ static class ShaderTable
     static readonly string[] Others =
     [
         "Water", "Unlit", "Blended", "Additive", "Highlight", "Outline", "Stencil", "Cells", "Mark", "Smoke", "Rain", "Sparks",
-        "Scan", "Atmosphere", "Decal", "Sky", "Blur", "Hallucination", "NightVision", "Map",
+        "Scan", "Atmosphere", "Decal", "Fog", "Sky", "Blur", "Hallucination", "NightVision", "Map",
     ];
 
     public static IEnumerable<string> Names => Surfaces.Concat(Others);
@@ -38,6 +38,9 @@ static class ShaderTable
             case "Decal":
                 values.Set("_MaskColor", Color.White);
                 shader.Queue = Blended - 20;
+                break;
+            case "Fog":
+                shader.Queue = Blended - 5;
                 break;
             case "Cells":
                 values.Set("_Color", Color.Hex("#ffc266"));

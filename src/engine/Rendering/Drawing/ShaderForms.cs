@@ -30,9 +30,9 @@ static class ShaderForms
         "Smoke" => new ShaderForm("particle.vert", "particle.frag", "CLOUDY") { Blending = Laid, WritesDepth = false, TwoSided = true },
         "Rain" => new ShaderForm("particle.vert", "particle.frag") { Blending = Laid, WritesDepth = false, TwoSided = true },
         "Sparks" => new ShaderForm("particle.vert", "particle.frag") { Blending = Added, WritesDepth = false, TwoSided = true },
-        "Scan" or "Atmosphere" or "Decal" => new ShaderForm("surface.vert", name.ToLowerInvariant() + ".frag")
+        "Scan" or "Atmosphere" or "Decal" or "Fog" => new ShaderForm("surface.vert", name.ToLowerInvariant() + ".frag")
         {
-            Blending = Laid, WritesDepth = false, ReadsDepth = true, IgnoresDepth = true, TwoSided = name != "Decal",
+            Blending = Laid, WritesDepth = false, ReadsDepth = true, IgnoresDepth = true, TwoSided = name is not ("Decal" or "Fog"),
         },
         _ => ShaderText.Exists(name.ToLowerInvariant() + ".frag")
             ? new ShaderForm("screen.vert", name.ToLowerInvariant() + ".frag")

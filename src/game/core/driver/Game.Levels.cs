@@ -163,6 +163,7 @@ public sealed partial class Game
     {
         CacheGameData.Reset();
         onScrollTime.Clear();
+        EncounterMapZone.activeZones.Clear();
         gameEvents.ResetEvents();
         StopStates();
         HUD.cellMarker.Clear();

@@ -29,7 +29,7 @@ public abstract class LevelExit : Component
     {
     }
 
-    protected static bool IsPlayer(Collider? other) =>
+    internal static bool IsPlayer(Collider? other) =>
         other != null && EntityComponentUtils.GetEntityFromObject(other.SceneObject) is CharacterComponent character && character != null && character.IsPlayer;
 
     protected override void OnStart()

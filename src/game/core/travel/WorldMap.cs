@@ -9,6 +9,18 @@ public sealed class WorldMap
 
     public bool HasLocation(string key) => false;
 
+    public void OpenLocationOnFog(string key)
+    {
+    }
+
+    /// <summary>Reads the maps of all levels, so that faulty ones tell of themselves.</summary>
+    public void DebugOpen()
+    {
+        foreach (var map in ResourceManager.LoadAll<MiniMapProto>(MiniMapProto.MiniMapFolder, ResourceManager.EXT_ASSET))
+            foreach (var place in map.places)
+                OpenLocationOnFog(place.id);
+    }
+
     public void Serialize(JNode node)
     {
     }

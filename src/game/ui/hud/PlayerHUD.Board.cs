@@ -15,7 +15,23 @@ public sealed partial class PlayerHUD
     GeigerMobile? _geiger;
     ScannerMobile? _scanner;
 
+    /// <summary>The map of the world has no use for a weapon.</summary>
+    public void ShowPlayerMenu() => SetPlayerMenu(true);
+
+    public void HidePlayerMenu() => SetPlayerMenu(false);
+
+    public void RestoreBoard() => SetPlayerMenu(!Game.World.IsOnWorldMap);
+
     bool HasInstruments => _instruments == null || _instruments.Active;
+
+    void SetPlayerMenu(bool shown)
+    {
+        if (Board == null)
+            return;
+        Board.SceneObject.SetActive(shown);
+        if (_highlightBtn != null)
+            _highlightBtn.SceneObject.SetActive(shown);
+    }
 
     void ShowInstruments(bool shown)
     {

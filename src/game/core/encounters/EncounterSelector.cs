@@ -1,0 +1,16 @@
+namespace Zelk;
+
+/// <summary>Says which encounters belong to which map of the world.</summary>
+public sealed class EncounterSelector : Component
+{
+    LevelBinding[] _bindings = [];
+
+    public EncountersProto? GetProto() =>
+        Array.Find(_bindings, static x => x.LevelName.Equals(Game.World.LevelName, StringComparison.OrdinalIgnoreCase))?.Prototype.Get();
+
+    public sealed class LevelBinding
+    {
+        public string LevelName = "";
+        public EncountersProtoRef Prototype = new();
+    }
+}

@@ -1,0 +1,11 @@
+namespace Zelk;
+
+/// <summary>On the map of the world things are too small for places to stand at.</summary>
+public sealed class RemovePathPointOnWorldMap : Component
+{
+    protected override void OnStart()
+    {
+        if (Game.World.IsOnWorldMap && Get<PlacePoints>() is var places && places != null)
+            places.Destroy();
+    }
+}

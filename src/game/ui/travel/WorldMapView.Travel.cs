@@ -1,0 +1,78 @@
+namespace Zelk;
+
+// What happens between two places, and on the doorstep of one.
+public sealed partial class WorldMapView
+{
+    /// <summary>Milliseconds of the world's time in a second on foot: seven minutes.</summary>
+    const float Haste = 420_000;
+
+    /// <summary>Stands for a place that is still being built.</summary>
+    const string Unfinished = "DEV";
+
+    static readonly string[] Achievements = ["WANDERER_1", "TRAVELER_1", "EXPLORER_1"];
+
+    /// <summary>Seconds; a meeting takes between one and two of these.</summary>
+    static readonly float EncounterRefreshTime = 10;
+
+    static float _checkEncounterTime = 10;
+
+    /// <summary>Seconds on foot until the next meeting.</summary>
+    public static float TimeToEncounter => _checkEncounterTime;
+
+    public static void ResetEncounterTime() => _checkEncounterTime = Rand.Range(EncounterRefreshTime, 2 * EncounterRefreshTime);
+
+    /// <summary>The next step on foot meets somebody.</summary>
+    public static void StartEncounter() => _checkEncounterTime = 0;
+
+    /// <summary>Rests where the party is: in the open, or in the place whose doorstep it stands on.</summary>
+    public void Camp()
+    {
+        if (_zoneName.Length == 0)
+            _encounter.Camping();
+        else
+            OnZoneEnter();
+    }
+
+    public void OnZoneEnter()
+    {
+        var world = Game.World;
+        if (world.HUD.HasWindowModal)
+        {
+            Log.Info("OnZoneEnter skip by HasWindowModal");
+            return;
+        }
+        if (_zoneName == Unfinished)
+        {
+            world.HUD.InfoMessage.Show(InfoMessage.MessageType.Info, Localization.Localize("indevelopment.title"), Localization.Localize("indevelopment.msg"), null);
+            return;
+        }
+        foreach (var achievement in Achievements)
+            world.Services.ApplyAchievement(achievement, 1);
+        world.UpdateWorldPos();
+        if (_showIntro && IsFirstVisit("__INTRO_" + _zoneName))
+            world.HUD.ShowVideo(_zoneName, _zoneName, _enterPoint, true, true);
+        else
+            world.NextLevel(_zoneName, _enterPoint, true, true);
+    }
+
+    static bool IsFirstVisit(string note)
+    {
+        if (Game.World.notebook.HasNote(note))
+            return false;
+        Game.World.notebook.AddNote(note);
+        return true;
+    }
+
+    void Travel()
+    {
+        if (Game.World.PlayerCharacter is var player && player != null && player.IsMoving)
+        {
+            _checkEncounterTime -= Time.Delta;
+            Game.World.ScrollTime((long)(Time.Delta * Haste), false);
+        }
+        if (_checkEncounterTime >= 0)
+            return;
+        ResetEncounterTime();
+        _encounter.Show();
+    }
+}

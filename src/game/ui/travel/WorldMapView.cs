@@ -1,0 +1,104 @@
+namespace Zelk;
+
+/// <summary>
+/// The journey over the map of the world. While the party walks hours go by, now and then it meets somebody, and where
+/// a place lies it may enter.
+/// </summary>
+public sealed partial class WorldMapView : Component
+{
+    const float SizeOfTravellers = 0.5f;
+
+    SceneObject _enterButton = null!;
+    SceneObject _dateTime = null!;
+    Encounter _encounter = null!;
+
+    /// <summary>The level where the party stands; empty on the way.</summary>
+    [NonSerialized]
+    string _zoneName = "";
+
+    [NonSerialized]
+    string _enterPoint = "";
+
+    [NonSerialized]
+    bool _showIntro;
+
+    /// <summary>The party has been made as small as the map wants it.</summary>
+    [NonSerialized]
+    bool _setScale;
+
+    public void OnEnterZone(string zoneName, string enterPoint, bool showIntro)
+    {
+        if (SceneObject.ActiveInHierarchy)
+            (_zoneName, _enterPoint, _showIntro) = (zoneName, enterPoint, showIntro);
+    }
+
+    public void OnLeaveZone() => (_zoneName, _showIntro) = ("", false);
+
+    public void Invalidate()
+    {
+        if (Game.World.cameraControl is var camera && camera != null)
+            camera.WorldViewMode = true;
+        var player = Game.World.PlayerCharacter;
+        if (_setScale || player == null)
+            return;
+        player.SceneObject.LocalScale = new(SizeOfTravellers);
+        _setScale = true;
+    }
+
+    /// <summary>Sends the party to a place.</summary>
+    public void OnMapClick(string mapName)
+    {
+        var place = SceneObject.GetAllInChildren<WorldMapZone>().Find(x => x.LevelPath == mapName);
+        if (place != null)
+            Game.World.Player?.MoveTo(place.Position, 0, true);
+    }
+
+    public void OnSnapCameraClick()
+    {
+        if (Game.World.Player is { } player)
+            player.CameraSnap = true;
+    }
+
+    protected override void OnEnable()
+    {
+        if (_vehicleTemplate.IsValid() && _markerVehicle == null && _vehicleTemplate.Get() is var vehicle && vehicle != null)
+            _markerVehicle = vehicle.Instantiate(SceneObject);
+        ResetEncounterTime();
+        _enterButton.SetActive(false);
+        Game.World.HUD.HidePlayerMenu();
+        Invalidate();
+    }
+
+    protected override void OnDisable()
+    {
+        (_enterPoint, _zoneName, _setScale) = ("", "", false);
+        Game.World.HUD.ShowPlayerMenu();
+        if (Game.World.cameraControl is var camera && camera != null)
+            camera.WorldViewMode = false;
+        if (_marker != null)
+            _marker.SetActive(false);
+        var player = Game.World.PlayerCharacter;
+        if (player == null)
+            return;
+        player.SceneObject.LocalScale = new(1);
+        player.SetVisible(true);
+        Game.World.SetVisibleTeammates(true);
+    }
+
+    protected override void OnAfterStep()
+    {
+        Invalidate();
+        var (hud, hasPad) = (Game.World.HUD, InputManager.InputType != InputType.KeyMouse);
+        if (hasPad && !hud.HasModal && InputManager.GetKeyUp(InputManager.GamepadAction.RStickClick))
+            Camp();
+        var onTheWay = _zoneName.Length == 0;
+        _enterButton.SetActive(!onTheWay && !hud.HasWaitState);
+        _dateTime.SetActive(onTheWay || hud.HasWaitState);
+        if (onTheWay)
+            Travel();
+        else if (hasPad && !hud.HasWaitState && InputManager.GetKeyUp(InputManager.GamepadAction.A))
+            OnZoneEnter();
+        Game.World.SetVisibleTeammates(false);
+        PlaceMarkers();
+    }
+}
