@@ -75,6 +75,20 @@ public sealed class TutorialTests : IDisposable
     }
 
     [Fact]
+    public void A_popup_waits_until_the_window_over_what_it_explains_is_closed()
+    {
+        game.HUD.ShowInventory();
+        Tell(TutorialEvent.TrySpeakWithDog);
+        app.RunFrames(60);
+        // The bag has its own lesson, which comes first.
+        Overlay.Hide();
+        app.RunFrames(120);
+        Assert.Equal((true, false, false), (Overlay.IsActive, Overlay.IsShown, TutorialDogFeedPrepareStep.IsDone));
+        game.HUD.DeactivateInventory();
+        Learn("Find him something to eat");
+    }
+
+    [Fact]
     public void The_end_of_the_game_is_not_held_up()
     {
         var zone = ResourceManager.Load<Template>("Levels/Radiation", ResourceManager.EXT_TEMPLATE)!.Instantiate();

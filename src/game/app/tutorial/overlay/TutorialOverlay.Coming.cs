@@ -47,26 +47,39 @@ public sealed partial class TutorialOverlay
 
     IEnumerator<Wait> Come(List<ITutorialItem?> items)
     {
+        bool mayShow;
         do
         {
+            mayShow = MayShow && !IsCovered(items);
             // A sheet that stops the world wants its hints all the same, so only the menu holds this clock.
-            for (var waited = 0f; waited < WaitSeconds; waited += MayShow ? Time.RealDelta : Time.Delta)
+            for (var waited = 0f; waited < WaitSeconds; waited += mayShow ? Time.RealDelta : Time.Delta)
             {
                 // Whoever has the screen until then needs the pointer.
-                _inputBlocker.SetActive(MayShow);
+                _inputBlocker.SetActive(mayShow);
                 yield return Wait.NextFrame;
+                mayShow = MayShow && !IsCovered(items);
             }
         }
-        while (!MayShow);
+        while (!mayShow);
         yield return Wait.FrameEnd;
         _showing = null;
         _inputBlocker.SetActive(false);
         Open(items);
     }
 
+    /// <summary>A window lies over all that is to be explained, and will be closed.</summary>
+    static bool IsCovered(List<ITutorialItem?> items) => Game.World.HUD.m_Canvas.Enabled && !items.Exists(IsSeen);
+
+    static bool IsSeen(ITutorialItem? item) => Alive(item) && item.CheckVisibility();
+
     void Open(List<ITutorialItem?> items)
     {
         _onShow?.Invoke();
+        if (_autoclose && !items.Exists(IsSeen))
+        {
+            Finish();
+            return;
+        }
         TakePictures();
         (_descriptionText.Text, _description.Alpha) = ("", 0);
         _inactiveContent.SetActive(false);

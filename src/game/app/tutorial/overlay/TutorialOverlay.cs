@@ -77,6 +77,12 @@ public sealed partial class TutorialOverlay : Component
         _activeContent!.SetActive(false);
         ForgetPictures();
         Game.World.SetPaused(wasPaused);
+        Finish();
+    }
+
+    /// <summary>Makes way for the next popup.</summary>
+    void Finish()
+    {
         _onFinished?.Invoke();
         _onFinished = _onShow = null;
         _popupQueue.Dequeue();
