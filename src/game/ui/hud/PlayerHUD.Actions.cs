@@ -122,9 +122,8 @@ public sealed partial class PlayerHUD
 
     void ToggleHighlight()
     {
-        _highlightLoot = !_highlightLoot;
+        SetHighlightLoot(!_highlightLoot);
         if (_highlightBtn != null)
             _highlightBtn.SetSilently(_highlightLoot);
-        SetHighlightLoot(_highlightLoot);
     }
 }

@@ -16,10 +16,16 @@ public sealed partial class PlayerHUD
 
     ScanEffect? _scanEffect;
 
-    public void SetHighlightLoot(bool isHighlighted) => Game.World.Player?.SetHighlightLoot(isHighlighted);
+    public void SetHighlightLoot(bool isHighlighted)
+    {
+        _highlightLoot = isHighlighted;
+        Game.World.Player?.SetHighlightLoot(isHighlighted);
+    }
 
     public void ResetHighlightButton()
     {
+        // Otherwise the first press of the key in the next level would switch off what is off.
+        _highlightLoot = false;
         if (_highlightBtn != null)
             _highlightBtn.SetSilently(false);
     }
