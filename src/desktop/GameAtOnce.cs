@@ -10,6 +10,7 @@ sealed class GameAtOnce : Component
         var player = Game.World.PlayerCharacter;
         if (player == null || !player.IsInited)
             return;
+        AvaProto.Find(Game.World.PlayerAva)!.GiveTo(player.Character);
         // Nobody has chosen anything yet that would be worth a long look at a picture.
         Game.World.HUD.ShowLoadingSplash(false, false, false, fastForward: true);
         FirstLevel.Enter();

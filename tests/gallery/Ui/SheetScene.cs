@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text.RegularExpressions;
 using Xunit;
 using Zelk.Engine;
 using static Zelk.CharacterStats;
@@ -98,4 +99,38 @@ public sealed class PerksScene : SheetScene
         Find("Cards").Children[0].Get<Button>()!.Click();
         Find("Cards").Children[1].Get<CreationPerkView>()!.ShowInfo();
     }
+}
+
+/// <summary>What the player has done, listed behind the sheet.</summary>
+public sealed class StoryScene : SheetScene
+{
+    public override void Check()
+    {
+        App.Current.RunFrames(100);
+        Assert.Equal(["All kills 8", "Wolves 5", "Women 2", "Men 1"], Lines("Kills"));
+        Assert.Equal(30, Lines("General").Length);
+        Assert.Contains("Accuracy 70%", Lines("General"));
+        Page.Play().Tap(KeyCode.Escape).Wait(2).Run();
+        Assert.Equal((true, true, false), (Sheet.IsShown, Find("Sheet").Active, Find("Deeds").Active));
+        Page.Play().Tap(KeyCode.Escape).Wait(2).Run();
+        Assert.False(Sheet.IsShown);
+    }
+
+    protected override IEnumerator<Wait> Play()
+    {
+        yield return Wait.RealSeconds(0.3f);
+        var results = Game.World.PlayerCharacter!.Character.results;
+        results.AddData(CharacterResults.Data.TargetAttack, 10);
+        results.AddData(CharacterResults.Data.TargetHit, 7);
+        results.Attack("Revolver", 10);
+        results.Kill("woman", 2);
+        results.Kill("man", 1);
+        results.Kill("wolf", 5);
+        Game.World.HUD.ShowCharacter();
+        yield return Wait.RealSeconds(0.2f);
+        Click("ToDeeds");
+    }
+
+    static string[] Lines(string list) =>
+        [.. Find(list).GetAllInChildren<Label>().Select(x => Regex.Replace(x.Text, "<[^>]*>", "").Replace('\t', ' '))];
 }

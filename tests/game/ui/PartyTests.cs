@@ -11,6 +11,8 @@ public sealed class PartyTests : IDisposable
 {
     readonly StockWorld world = new();
 
+    public PartyTests() => CharacterSelectorHUD.Reset();
+
     public void Dispose()
     {
         CharacterSelectorHUD.Reset();

@@ -113,8 +113,11 @@ public sealed class ScrollBar : Selectable, IPotentialDrag, IBeginDrag, IDrag
     {
         if (Thumb == null)
             return;
-        // With everything in view there is nothing to move.
-        Thumb.SceneObject.Active = part < 0.999f;
+        // With everything in view there is nothing to move, and no track to be seen.
+        var moves = part < 0.999f;
+        Thumb.SceneObject.Active = moves;
+        if (Get<Graphic>() is { } track)
+            track.Enabled = moves;
         var (start, length) = ThumbPlace();
         Thumb.AnchorMin = Upright ? new Vector2(0, start) : new Vector2(start, 0);
         Thumb.AnchorMax = Upright ? new Vector2(1, start + length) : new Vector2(start + length, 1);

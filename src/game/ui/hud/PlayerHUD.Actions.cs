@@ -102,6 +102,8 @@ public sealed partial class PlayerHUD
                 m_Memo.Close();
             return;
         }
+        if (closes && m_CharStats.IsShown && m_CharStats.TurnBack())
+            return;
         var leaves = closes || GetKeyDown(InputManager.Action.Journal) || GetKeyDown(InputManager.Action.Map)
             || GetKeyDown(InputManager.Action.Clock) || GetKeyDown(InputManager.Action.Chars);
         if (leaves && InputManager.InputType == InputType.KeyMouse && !player.LockInput && Game.World.WaitInput(true))

@@ -22,6 +22,9 @@ public sealed class StatInfoHUD : Component
     [NonSerialized]
     Vector2 _offset;
 
+    [NonSerialized]
+    SceneObject? about;
+
     /// <param name="pos">Where the row is on the screen.</param>
     /// <param name="offset">From there to its upper left corner, in the units of the interface.</param>
     /// <param name="value">A closing line that stands out; may be empty.</param>
@@ -31,6 +34,26 @@ public sealed class StatInfoHUD : Component
         (_position, _offset) = (pos, offset);
         SceneObject.SetActive(true);
         PlacePlate();
+    }
+
+    /// <summary>Explains a row from beside it.</summary>
+    public void ShowAt(SceneObject row, string text, string value = "")
+    {
+        // The panel keeps its place until it is closed, and would explain the next row from beside the last one.
+        if (!ReferenceEquals(about, row))
+            Hide();
+        about = row;
+        var (middle, half) = (row.Position, Vector2.Zero);
+        if (RectNode.Of(row) is var rect && rect != null)
+            (middle, half) = (row.ToWorld(new Vector3((rect.LocalMin + rect.LocalMax) / 2, 0)), rect.Size / 2);
+        Show(middle, half with { X = -half.X }, text, value);
+    }
+
+    /// <summary>The row needs no explanation any more. Another one may have taken over the panel by now.</summary>
+    public void HideAt(SceneObject row)
+    {
+        if (ReferenceEquals(about, row))
+            Hide();
     }
 
     public void Hide() => SceneObject.SetActive(false);

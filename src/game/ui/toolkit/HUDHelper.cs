@@ -12,10 +12,17 @@ public static class HUDHelper
             WearLooks(character, ResourceManager.Load<AvaProto>(path, ResourceManager.EXT_ASSET));
             return;
         }
-        var portrait = $"{AvaProto.AvaFolder}_{character.SceneObject.Name.ToLowerInvariant()}";
-        avaImage.Sprite = App.Current.Assets.Has(portrait, typeof(Sprite))
-            ? ResourceManager.Load<Sprite>(portrait, ResourceManager.EXT_TEXTURE)
-            : ResourceManager.Load<Sprite>("UI/Icons/person", ResourceManager.EXT_TEXTURE);
+        avaImage.Sprite = FindPortrait(character);
+    }
+
+    /// <summary>One of their own, else the face they have in talks.</summary>
+    static Sprite? FindPortrait(CharacterComponent character)
+    {
+        var own = $"{AvaProto.AvaFolder}_{character.SceneObject.Name.ToLowerInvariant()}";
+        if (App.Current.Assets.Has(own, typeof(Sprite)))
+            return ResourceManager.Load<Sprite>(own, ResourceManager.EXT_TEXTURE);
+        var proto = character.Character.CharProto;
+        return proto != null && proto.Icon.IsValid() ? proto.Icon.Get() : ResourceManager.Load<Sprite>("UI/Icons/person", ResourceManager.EXT_TEXTURE);
     }
 
     static void WearLooks(CharacterComponent player, AvaProto? looks)

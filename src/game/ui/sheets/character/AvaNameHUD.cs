@@ -32,7 +32,7 @@ public sealed class AvaNameHUD : Component
     public void HideInfo()
     {
         if (_info != null)
-            _info.Hide();
+            _info.HideAt(SceneObject);
     }
 
     /// <summary>Lets players say who they are.</summary>

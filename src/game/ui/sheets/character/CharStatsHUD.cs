@@ -9,6 +9,8 @@ public sealed class CharStatsHUD : BaseTeamHUD
     CharacterComponetStorage? _storage;
 
     SpecTreeHUD? _perkTree;
+    StatisticsHUD? _statistics;
+    PerkChoiceHUD? _perkChoice;
     AudioClip? _soundOpen;
     AudioClip? _soundClose;
 
@@ -46,8 +48,7 @@ public sealed class CharStatsHUD : BaseTeamHUD
         if (!IsShown)
             return;
         // Before another member is selected: what was learned there is for the one who is shown.
-        if (IsOpenPerkTree)
-            ClosePerkTree();
+        TurnBack();
         CharacterSelectorHUD.Reset();
         SceneObject.SetActive(false);
         var hud = Game.World.HUD;
@@ -67,6 +68,27 @@ public sealed class CharStatsHUD : BaseTeamHUD
     {
         if (_perkTree != null)
             _perkTree.Close();
+    }
+
+    public void CloseStatistics()
+    {
+        if (_statistics != null)
+            _statistics.Close();
+    }
+
+    /// <summary>Closes the page that covers the sheet.</summary>
+    /// <returns>Whether there was one.</returns>
+    public bool TurnBack()
+    {
+        if (IsOpenPerkTree)
+            ClosePerkTree();
+        else if (_statistics != null && _statistics.IsOpen())
+            CloseStatistics();
+        else if (_perkChoice != null && _perkChoice.IsOpen)
+            _perkChoice.Close();
+        else
+            return false;
+        return true;
     }
 
     public void SwapCharacter()

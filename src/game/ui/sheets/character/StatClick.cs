@@ -21,12 +21,20 @@ public sealed class StatClick : Component
             return;
         explained = wanted;
         var row = SceneObject.Parent;
-        if (wanted == Nobody || row == null)
+        if (row == null)
             return;
         var (perk, value) = (row.Get<PerkHUD>(), row.Get<ValueRowHUD>());
         if (perk != null)
-            perk.ShowInfo();
+            Explain(wanted, perk.ShowInfo, perk.HideInfo);
         if (value != null)
-            value.ShowInfo();
+            Explain(wanted, value.ShowInfo, value.HideInfo);
+    }
+
+    static void Explain(int who, Action show, Action hide)
+    {
+        if (who == Nobody)
+            hide();
+        else
+            show();
     }
 }

@@ -63,7 +63,7 @@ public sealed class CreationPerkView : Component
     public void HideInfo()
     {
         if (_info != null)
-            _info.Hide();
+            _info.HideAt(SceneObject);
     }
 
     public void Activate()

@@ -19,6 +19,8 @@ public sealed class PerkChoiceHUD : Component
 
     Perk[] _perks = [];
 
+    public bool IsOpen => _window.Active;
+
     public void Open()
     {
         var player = Game.World.PlayerCharacter;

@@ -33,7 +33,7 @@ public sealed class PerkHUD : Component
     public void HideInfo()
     {
         if (_info != null)
-            _info.Hide();
+            _info.HideAt(SceneObject);
     }
 
     public void Init()

@@ -1,4 +1,3 @@
-using System.Numerics;
 using static Zelk.CharacterStats;
 
 namespace Zelk;
@@ -103,13 +102,10 @@ public sealed partial class SpecHUD : Component
         _aware = true;
     }
 
-    public void ShowInfo()
-    {
-        var up = new Vector2(0, -StatHint.Corner(SceneObject).Y);
-        _info.Show(SceneObject.Position, up, $"{StatHint.Describe("perks." + _perkType)}\n\n{Game.Format(Localization.Localize("spec.status"), Status())}", "");
-    }
+    public void ShowInfo() =>
+        _info.ShowAt(SceneObject, $"{StatHint.Describe("perks." + _perkType)}\n\n{Game.Format(Localization.Localize("spec.status"), Status())}");
 
-    public void HideInfo() => _info.Hide();
+    public void HideInfo() => _info.HideAt(SceneObject);
 
     protected override void OnStep() => Invalidate();
 

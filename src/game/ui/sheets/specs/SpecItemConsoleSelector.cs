@@ -13,8 +13,12 @@ public sealed class SpecItemConsoleSelector : Component
     protected override void OnStep()
     {
         var now = ReferenceEquals(Ui.Selected, SceneObject);
-        if (now && !selected)
-            spec.ShowInfo();
+        if (now == selected)
+            return;
         selected = now;
+        if (now)
+            spec.ShowInfo();
+        else
+            spec.HideInfo();
     }
 }

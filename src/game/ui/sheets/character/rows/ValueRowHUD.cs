@@ -81,7 +81,7 @@ public abstract class ValueRowHUD : Component
     public void HideInfo()
     {
         if (_info != null)
-            _info.Hide();
+            _info.HideAt(SceneObject);
     }
 
     protected override void OnStep()
