@@ -5,7 +5,7 @@ using Zelk.Engine;
 namespace Zelk.Gallery;
 
 /// <summary>The player's instrument in the running game, opened and read by keys and mouse.</summary>
-public abstract class PdaScene(KeyCode key, string tab = "") : VisitScene(9, new Vector3(42, 0, 34))
+public abstract class PdaScene(KeyCode key) : VisitScene(9, new Vector3(42, 0, 34))
 {
     protected static SceneObject Pda => Game.World.HUD.Pda!;
 
@@ -23,6 +23,10 @@ public abstract class PdaScene(KeyCode key, string tab = "") : VisitScene(9, new
             Game.World.quest.StartQuest(quest);
     }
 
+    protected virtual void OnOpened()
+    {
+    }
+
     protected void ArriveAndOpen()
     {
         Arrive();
@@ -36,10 +40,8 @@ public abstract class PdaScene(KeyCode key, string tab = "") : VisitScene(9, new
         yield return Wait.Until(() => App.Current.Scene.Find("Visit") == null && !Game.World.HUD.HasWaitState);
         yield return Wait.Seconds(0.3f);
         App.Current.Get<InputSource>().Play().Tap(key);
-        if (tab.Length == 0)
-            yield break;
         yield return Wait.Seconds(0.3f);
-        Pda.Find("Tabs/" + tab)!.Get<Toggle>()!.IsOn = true;
+        OnOpened();
     }
 }
 
@@ -65,6 +67,34 @@ public sealed class MapScene() : PdaScene(KeyCode.M)
         Assert.Equal("The Verge", Pda.Find("Map/MouseMap/Place")!.Get<Label>()!.Text);
         Page.Play().Tap(KeyCode.M).Wait(2).Run();
         Assert.Equal((false, false), (Pda.Active, Game.World.HUD.IsBlurEnabled));
+    }
+}
+
+/// <summary>The map for fingers and gamepads: it is dragged, tapped, and turned to the world around.</summary>
+public sealed class TouchMapScene() : PdaScene(KeyCode.M)
+{
+    public override void Check()
+    {
+        ArriveAndOpen();
+        var map = Pda.Find("Map/TouchMap/Touched")!;
+        var (view, marker) = (map.Get<MapView>()!, map.Find("Picture/Marker")!);
+        Assert.Equal(Page.Middle(map).X, Page.Middle(marker).X, 3f);
+        var (from, place) = (Player.Position, view.Position);
+        Page.Play().Click(Page.Middle(marker) + new Vector2(-50, 0)).Wait(2).Run();
+        App.Current.RunFrames(240);
+        Assert.InRange(from.X - Player.Position.X, 1, 7);
+        Press(Pda.Find("Map/TouchMap/World")!);
+        Assert.NotEqual(place, view.Position);
+    }
+
+    protected override void OnOpened()
+    {
+        // The page looks only once at what the player holds, which is no setting of this scene.
+        InputManager.SetInputType(InputType.Xbox);
+        var page = Pda.Find("Map")!;
+        page.SetActive(false);
+        page.SetActive(true);
+        InputManager.SetInputType(InputType.KeyMouse);
     }
 }
 
@@ -116,7 +146,7 @@ public sealed class RestScene() : PdaScene(KeyCode.T)
 }
 
 /// <summary>What the player has done, and the journal as a list.</summary>
-public sealed class DeedsScene() : PdaScene(KeyCode.M, "DeedsTab")
+public sealed class DeedsScene() : PdaScene(KeyCode.M)
 {
     protected override void Prepare()
     {
@@ -128,8 +158,13 @@ public sealed class DeedsScene() : PdaScene(KeyCode.M, "DeedsTab")
         results.AddData(CharacterResults.Data.DamageTaken, 60);
         results.AddData(CharacterResults.Data.DamageReceived, 20);
         results.Attack("Revolver", 10);
-        results.Kill("Stray", 2);
+        results.Kill("man", 2);
+        var dog = App.Current.Assets.Load<Template>("Entities/Creature/Dog")!.Instantiate(Player.Position + new Vector3(4, 0, 0), Quaternion.Identity);
+        dog.Get<CharacterComponent>()!.LoadEntity("""{"class":"Character","proto":"Dog","character":"Dog"}""");
+        dog.Get<CharacterComponent>()!.Character.Caps.Set(Character.CharacterCaps.TeamMate);
     }
+
+    protected override void OnOpened() => Pda.Find("Tabs/DeedsTab")!.Get<Toggle>()!.IsOn = true;
 
     public override void Check()
     {
@@ -142,6 +177,8 @@ public sealed class DeedsScene() : PdaScene(KeyCode.M, "DeedsTab")
         Assert.Equal(("70%", "30%", "2", "--"), (Figure("Accuracy"), Figure("Crits"), Figure("Kills"), Figure("Fish")));
         Assert.Equal(0.7f, page.FindDeep("Aimed")!.Get<Picture>()!.FillAmount, 0.01f);
         Assert.Equal(0.75f, page.FindDeep("DamageBar")!.Get<Slider>()!.Value, 0.01f);
+        Press(page.FindDeep("ava_Dog")!);
+        Assert.Equal(("Dog", "--"), (page.FindDeep("Who")!.Get<Label>()!.Text, Figure("Kills")));
 
         string Figure(string name) => page.FindDeep(name)!.Find("Value")!.Get<Label>()!.Text;
     }

@@ -65,6 +65,11 @@ public sealed class SpecialisationsScene : SheetScene
         App.Current.RunFrames(100);
         Assert.True(Sheet.IsOpenPerkTree);
         Assert.True(Game.World.PlayerCharacter!.HasPerk(Perk.SP_MasterMelee));
+        InputManager.SetInputType(InputType.Xbox);
+        Find("SP_Doc/Rim").Get<Button>()!.Select();
+        Page.Play().Tap(KeyCode.GamepadA).Wait(2).Run();
+        InputManager.SetInputType(InputType.KeyMouse);
+        Assert.True(Game.World.PlayerCharacter!.HasPerk(Perk.SP_Doc));
     }
 
     protected override IEnumerator<Wait> Play()

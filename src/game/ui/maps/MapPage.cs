@@ -6,10 +6,16 @@ public sealed class MapPage : Component
     SceneObject mouseMap = null!;
     SceneObject touchMap = null!;
 
+    /// <summary>Turns the touched map to the world.</summary>
+    Toggle? world;
+
     protected override void OnEnable()
     {
         var hasMouse = InputManager.InputType == InputType.KeyMouse;
         mouseMap.SetActive(hasMouse);
         touchMap.SetActive(!hasMouse);
+        // Each look at the map begins with the level.
+        if (world != null)
+            world.IsOn = false;
     }
 }

@@ -26,6 +26,9 @@ public sealed partial class MiniMapHUD : Component
     Label ScaleText = null!;
     Label MapText = null!;
 
+    /// <summary>Says which map the button leads to; there is no other one on the map of the world.</summary>
+    Label? _switch;
+
     [NonSerialized]
     string _toLocationName = "";
 
@@ -216,5 +219,9 @@ public sealed partial class MiniMapHUD : Component
         var meters = _toLocationName == Game.World.GetWorldMapName ? 100000 : 1000;
         ScaleText.Text = Game.Format(Localization.Localize("pdamenu.scale"), (int)(meters / Scale));
         MapText.Text = Game.Format(Localization.Localize("pdamenu.location"), Localization.Localize("location." + _toLocationName.ToLowerInvariant()));
+        if (_switch == null)
+            return;
+        _switch.Text = Localization.Localize(IsVirtualWorldMapMode ? "pdamenu.tolevel" : "pdamenu.toworld");
+        _switch.SceneObject.Parent!.SetActive(!Game.World.IsOnWorldMap);
     }
 }

@@ -5,6 +5,7 @@ public sealed class CharacterSelectButton : Component
 {
     const float OtherAlpha = 0.5f;
 
+    /// <summary>Without one it is that of the screen around the button.</summary>
     CharacterComponetStorage? _selectedStorage;
     CharacterComponetStorage _storage = null!;
     Picture? _icon;
@@ -51,6 +52,8 @@ public sealed class CharacterSelectButton : Component
     protected override void OnEnable()
     {
         Forget();
+        if (_selectedStorage == null && SceneObject.Parent is var around && around != null)
+            _selectedStorage = around.GetInParents<CharacterComponetStorage>();
         if (_selectedStorage != null)
             _selectedSubscription = _selectedStorage.CharacterComponent.Subscribe(HandleCharacterChanged);
         _characterSubscription = _storage.CharacterComponent.Subscribe(HandleCharacterChanged);

@@ -5,6 +5,8 @@ namespace Zelk;
 /// <summary>Counts what the shown character may still spend.</summary>
 public abstract class FreePointsHUD : Component
 {
+    const float NothingAlpha = 0.4f;
+
     public Label textValue = null!;
 
     [NonSerialized]
@@ -19,5 +21,8 @@ public abstract class FreePointsHUD : Component
             return;
         shown = count;
         textValue.Text = count.ToString(CultureInfo.InvariantCulture);
+        // It calls for attention only while there is something to spend.
+        if (textValue.SceneObject.GetInParents<UiGroup>() is var badge && badge != null)
+            badge.Alpha = count > 0 ? 1 : NothingAlpha;
     }
 }
