@@ -97,6 +97,23 @@ public sealed class MindTests : IDisposable
         Assert.Equal((used ? 1 : 2, used ? 3 : 5), (guard.Character.Inventory.GetItems()[0].Count, guard.Character.AP));
     }
 
+    [Theory]
+    [InlineData(100, true)]
+    [InlineData(0, false)]
+    public void Friends_of_the_player_mind_where_it_stands(int relation, bool minded)
+    {
+        world.Proto("Weapon", "Rifle", "WeaponProto", """ "weaponType": "Rifle", "single": { "ap": 3, "range": 20, "shots": 1 }, "modifiers": [{ "type": "BigGuns", "value": 30 }] """);
+        guard.Character.MainItem[0] = world.Make<Weapon>("Weapon", "Rifle");
+        guard.Character.UpdateModifiers();
+        Game.World.relationship.Set("guards", "player", relation);
+        var thief = Enter("Thief", "thieves", 14, 10);
+        Assert.Equal(0, mind.GetFFCth(guard.Position, thief));
+        world.Player.Character.fraction = "player";
+        world.Player.Position = grid.FindNodeByCell(12, 10)!.GetPosition();
+        world.Player.Cell();
+        Assert.Equal(minded, mind.GetFFCth(guard.Position, thief) > mind.GetMaxFriedlyFire());
+    }
+
     void Hurt(int percent) => guard.Character.HP = guard.Character.Stats.HitPoints * percent / 100;
 
     CharacterComponent Enter(string name, string fraction, int x, int y)

@@ -18,15 +18,18 @@ public sealed partial class AIControl
         _ => 0.1f,
     };
 
-    /// <summary>How probably a shot from there hits somebody of the character's own faction.</summary>
+    /// <summary>How probably a shot from there hits somebody of the character's own faction, or of the player's party if they are at peace.</summary>
     public float GetFFCth(Vector3 from, CharacterComponent bestTarget)
     {
         var sum = 0f;
         foreach (var (other, chance) in CharacterComponent.ChanceToHitAll(from, bestTarget, 0, false))
-            if (other.Character.fraction.Length > 0 && other.Character.FractionIdx == Own.FractionIdx)
+            if (IsSpared(other))
                 sum += chance - (sum * chance);
         return Maths.Clamp01(sum);
     }
+
+    bool IsSpared(CharacterComponent other) =>
+        other.Character.fraction.Length > 0 && (other.Character.FractionIdx == Own.FractionIdx || (other.IsPlayerOrTeammate && !CharacterComponent.IsEnemy(other)));
 
     /// <summary>Sometimes somebody finds a weak spot; on hard games more often.</summary>
     public bool CanAIM(CharacterComponent bestTarget, out Aim aimPart)

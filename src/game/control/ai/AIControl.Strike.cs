@@ -33,7 +33,7 @@ public sealed partial class AIControl
             Skip();
     }
 
-    /// <summary>False when there is no chance to hit.</summary>
+    /// <summary>False when there is no chance to hit, or when a friend of the player would have to shoot through it.</summary>
     bool ChooseMode(CharacterComponent target, Weapon weapon, WeaponProto proto)
     {
         // With points left over for no further shot, a careful one costs nothing.
@@ -48,7 +48,8 @@ public sealed partial class AIControl
             Own.shotMode = ShotMode.Burst;
             return true;
         }
-        return CharacterComponent.ChanceToHit(target, 0, false) > 0;
+        return CharacterComponent.ChanceToHit(target, 0, false) > 0
+            && (!IsRanged || CharacterComponent.IsEnemy(Game.World.PlayerCharacter!) || GetFFCth(CharacterComponent.Position, target) <= GetMaxFriedlyFire());
 
         bool CanPay(ShotMode mode) =>
             proto.GetMode(mode).Shots is > 0 and var shots && weapon.Ammo.Count >= shots && Own.AP >= proto.GetAPCost(Own, mode);
