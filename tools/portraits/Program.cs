@@ -71,6 +71,7 @@ Portrait[] portraits =
     ("Scout", new("Scout", 2, HairColors.Brown, "Idle", "Hair/UniqueShort")),
     ("Settler", new("Settler_Man", 4, HairColors.DarkGray, "Idle", "Hair/UniqueShort", "Hair/ShortBeardAndMustache")),
     ("Stray", new("Stray", 4, HairColors.Dark, "Idle", "Hair/Tail", "Worn/Scarf")),
+    ("Keeper", new("Elder", 1, HairColors.Gray, "Idle", "Hair/UniqueShort", "Hair/LongBeardAndMustache")),
     ("Dog", new("Dog", 0, "", "Idle")),
     ("Wolf", new("Wolf", 0, "", "Idle")),
 ];

@@ -143,6 +143,10 @@ def things():
     write("Sounds/Things/Drink", mix(0.85, *glug), -24)
     bites = [(0.21 * i + r.uniform(0, 0.04), 1, band(noise(0.12, r), 900, 5200) * decay(0.12, 0.028, 0.01) * (1 + band(noise(0.12, r), high=180) * 6)) for i in range(4)]
     write("Sounds/Things/Eat", mix(1, *bites), -25)
+    # A ship's horn from half a mile away: two reeds that aren't quite in tune, and the whole valley behind them.
+    reeds = sum(saw(3.2, p * (1 - 0.03 * np.exp(-seconds(3.2) / 0.12))) for p in (87, 87.6, 130.4))
+    horn = band(sum(ring(reeds, p, 5) for p in (175, 262, 437)), high=900) * swell(3.2, 0.25, 0.5)
+    write("Sounds/Things/Horn", echo(horn, room(4, 1.1, r, 700), 1.2), -24)
     write("Sounds/Things/Bandage", mix(0.8, *[(0.2 * i, 0.8, cloth) for i in range(3)]), -26)
 
 

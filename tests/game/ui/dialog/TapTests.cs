@@ -2,6 +2,7 @@ using System.Numerics;
 using Xunit;
 using Zelk.Engine;
 using static Zelk.Quest;
+using static Zelk.Tests.Talks;
 
 namespace Zelk.Tests;
 
@@ -15,15 +16,11 @@ public sealed class TapTests : IDisposable
 
     public TapTests()
     {
-        world.Player.SceneObject.Name = "Player";
-        foreach (var step in Game.World.TutorialController.Steps)
-            world.Player.Entity!.AddKey($"tutorial_{step.Id}_finished");
+        Begin(world.Player);
         cook = world.Enter("Cook", "Cook", new Vector3(7, 0, 5));
         mechanic = world.Enter("Mechanic", "Mechanic", new Vector3(9, 0, 5));
         guard = world.Enter("Warden", "Guard", new Vector3(11, 0, 5));
     }
-
-    static DialogHUD Dialog => Game.World.HUD.Dialog;
 
     static Quest Quests => Game.World.quest;
 
@@ -44,43 +41,37 @@ public sealed class TapTests : IDisposable
         Bag.Add(Tokens(10), false);
         Bag.Add(StockWorld.Make<Item>("Tape"), false);
         world.Player.Character.GetProtoStats()!.SetSkillBonus(CharacterStats.Skill.Speech, 60);
-        Talk(cook, "cook.ask_soup", "cook.ask_nails", "cook.ask_pay", "cook.accept", "cook.go");
+        Talk(world, cook, "cook.ask_soup", "cook.ask_nails", "cook.ask_pay", "cook.accept", "cook.go");
         Assert.Equal(Status.Active, Quests.GetStatus("tap"));
-        Talk(cook, "cook.not_yet");
+        Talk(world, cook, "cook.not_yet");
 
-        Talk(mechanic, "", "mechanic.ask_stop", "mechanic.leave");
+        Talk(world, mechanic, "", "mechanic.ask_stop", "mechanic.leave");
         Assert.Equal(Status.Active, Quests.GetStatus("tap_tape"));
         if (proof == "show_clay")
-            Talk(mechanic, "mechanic.give_tape", "mechanic.leave");
+            Talk(world, mechanic, "mechanic.give_tape", "mechanic.leave");
 
-        Talk(guard, "guard.accuse", "guard." + proof, told == "say_truth" ? "guard.tell" : "guard.keep_quiet", "guard.leave");
+        Talk(world, guard, "guard.accuse", "guard." + proof, told == "say_truth" ? "guard.tell" : "guard.keep_quiet", "guard.leave");
         Assert.Equal((Status.Active, "Radek"), (Quests.GetStatus("tap_tell"), guard.GetShortName()));
 
         var tokens = Count("Tokens");
-        Talk(cook, told == "say_truth" ? ["cook.say_truth", "cook.ask_next", "cook.take_pay"] : ["cook.say_lie", "cook.take_pay"]);
+        Talk(world, cook, told == "say_truth" ? ["cook.say_truth", "cook.ask_next", "cook.take_pay"] : ["cook.say_lie", "cook.take_pay"]);
         Assert.Equal((Status.Done, Status.Done, tokens + 20), (Quests.GetStatus("tap"), Quests.GetStatus("tap_tell"), Count("Tokens")));
         Assert.Equal((proof == "bribe" ? 20 : 30, proof == "show_clay" ? 0 : 1), (Count("Tokens"), Count("Tape")));
 
-        world.Player.DoDialog(cook.SceneObject, null);
-        world.Run(1);
-        Assert.EndsWith(Text("cook." + thanks), Assert.Single(Said()), StringComparison.Ordinal);
+        Assert.EndsWith(Text("cook." + thanks), Greeting(world, cook), StringComparison.Ordinal);
     }
 
     [Fact]
     public void Nothing_of_the_quest_stays_open_when_tape_comes_late()
     {
-        Talk(cook, "cook.ask_nails", "cook.accept", "cook.go");
-        Talk(mechanic, "", "mechanic.ask_stop", "mechanic.leave");
+        Talk(world, cook, "cook.ask_nails", "cook.accept", "cook.go");
+        Talk(world, mechanic, "", "mechanic.ask_stop", "mechanic.leave");
         Quests.TryCompleteQuest("tap");
-        Talk(mechanic, "mechanic.leave");
+        Talk(world, mechanic, "mechanic.leave");
         Bag.Add(StockWorld.Make<Item>("Tape"), false);
-        Talk(mechanic, "mechanic.give_tape", "mechanic.leave");
+        Talk(world, mechanic, "mechanic.give_tape", "mechanic.leave");
         Assert.Equal((Status.Done, 0), (Quests.GetStatus("tap_tape"), Count("Tape")));
     }
-
-    static string Text(string key) => Localization.Translate("#talks." + key);
-
-    static IEnumerable<string> Said() => Dialog.SceneObject.FindDeep("Transcript")!.GetAllInChildren<Label>().Select(x => x.Text);
 
     static Item Tokens(int count)
     {
@@ -90,25 +81,4 @@ public sealed class TapTests : IDisposable
     }
 
     int Count(string proto) => Bag.GetItems().Where(x => x.Prototype!.Name == proto).Sum(x => x.Count);
-
-    /// <summary>Says these answers one after another, by their keys; an empty one listens on. The last ends the talk.</summary>
-    void Talk(CharacterComponent with, params string[] answers)
-    {
-        world.Player.DoDialog(with.SceneObject, null);
-        foreach (var answer in answers)
-        {
-            Assert.True(Dialog.InDialog, $"the talk is over before '{answer}'");
-            Dialog.Choose(Find(answer.Length == 0 ? Localization.Localize("dialogmenu.continue") : Text(answer)));
-            world.Run(0.5);
-        }
-        Assert.False(Dialog.InDialog);
-    }
-
-    static int Find(string answer)
-    {
-        for (var i = 0; i < Dialog.AnswersCount; i++)
-            if (answer.EndsWith(Dialog.SceneObject.Find(DialogHUD.GetAnswerItemPath(i + 1))!.Find("Text")!.Get<Label>()!.Text, StringComparison.Ordinal))
-                return i;
-        throw new InvalidOperationException($"Nobody can answer '{answer}' now.");
-    }
 }

@@ -1,0 +1,49 @@
+using Xunit;
+using Zelk.Engine;
+
+namespace Zelk.Tests;
+
+/// <summary>Talks that are held through their window, by the keys of what is said.</summary>
+static class Talks
+{
+    static DialogHUD Dialog => Game.World.HUD.Dialog;
+
+    /// <summary>Makes somebody the player of the scripts, one who needs no lessons.</summary>
+    public static void Begin(CharacterComponent player)
+    {
+        player.SceneObject.Name = "Player";
+        foreach (var step in Game.World.TutorialController.Steps)
+            player.Entity!.AddKey($"tutorial_{step.Id}_finished");
+    }
+
+    public static string Text(string key) => Localization.Translate("#talks." + key);
+
+    /// <summary>Says these answers one after another; an empty one listens on. The last ends the talk.</summary>
+    public static void Talk(StockWorld world, CharacterComponent with, params string[] answers)
+    {
+        world.Player.DoDialog(with.SceneObject, null);
+        foreach (var answer in answers)
+        {
+            Assert.True(Dialog.InDialog, $"the talk is over before '{answer}'");
+            Dialog.Choose(Find(answer.Length == 0 ? Localization.Localize("dialogmenu.continue") : Text(answer)));
+            world.Run(0.5);
+        }
+        Assert.False(Dialog.InDialog);
+    }
+
+    /// <summary>What somebody says first; the talk stays open.</summary>
+    public static string Greeting(StockWorld world, CharacterComponent who)
+    {
+        world.Player.DoDialog(who.SceneObject, null);
+        world.Run(1);
+        return Assert.Single(Dialog.SceneObject.FindDeep("Transcript")!.GetAllInChildren<Label>()).Text;
+    }
+
+    static int Find(string answer)
+    {
+        for (var i = 0; i < Dialog.AnswersCount; i++)
+            if (answer.EndsWith(Dialog.SceneObject.Find(DialogHUD.GetAnswerItemPath(i + 1))!.Find("Text")!.Get<Label>()!.Text, StringComparison.Ordinal))
+                return i;
+        throw new InvalidOperationException($"Nobody can answer '{answer}' now.");
+    }
+}
