@@ -161,6 +161,27 @@ public sealed class SheetTests : IDisposable
     }
 
     [Fact]
+    public void An_open_sheet_that_nobody_touches_leaves_no_rubbish()
+    {
+        world.Enter("Man", "Settler", new Vector3(9, 0, 9)).Character.Caps.Set(Character.CharacterCaps.TeamMate);
+        Sheet.Show();
+        Sheet.SwapCharacter();
+        Assert.Equal(0, Garbage.Of(() => world.Run(0.1)));
+    }
+
+    [Fact]
+    public void A_sheet_opens_without_the_windows_that_lay_on_it()
+    {
+        var box = Sheet.SceneObject.GetInChildren<EditBoxHUD>(inactiveToo: true)!;
+        OpenTree();
+        box.Show(["Mira", ""], null, null);
+        Sheet.Close();
+        Sheet.Show();
+        Assert.Equal((false, false), (box.IsShown, Sheet.IsOpenPerkTree));
+        Assert.True(Row<StatValueHUD>("Luck").IsActive);
+    }
+
+    [Fact]
     public void A_perk_takes_the_place_of_all_that_it_excludes()
     {
         Game.World.freePerkPoints.Set(3);

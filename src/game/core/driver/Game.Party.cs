@@ -23,9 +23,15 @@ public sealed partial class Game
     public List<CharacterComponent> GetAllTeamMates()
     {
         var mates = new List<CharacterComponent>();
+        GetTeamMatesInOrder(mates);
+        return mates;
+    }
+
+    /// <summary>Fills the caller's list, in the order in which everybody counts the party.</summary>
+    public void GetTeamMatesInOrder(List<CharacterComponent> mates)
+    {
         GetAllTeamMatesNoAlloc(mates);
         mates.Sort(static (a, b) => a.SceneObject.SiblingIndex.CompareTo(b.SceneObject.SiblingIndex));
-        return mates;
     }
 
     /// <summary>Fills the caller's list, in no order that matters.</summary>

@@ -11,6 +11,7 @@ public sealed class CharStatsHUD : BaseTeamHUD
     SpecTreeHUD? _perkTree;
     StatisticsHUD? _statistics;
     PerkChoiceHUD? _perkChoice;
+    EditBoxHUD? _editBox;
     AudioClip? _soundOpen;
     AudioClip? _soundClose;
 
@@ -48,7 +49,9 @@ public sealed class CharStatsHUD : BaseTeamHUD
         if (!IsShown)
             return;
         // Before another member is selected: what was learned there is for the one who is shown.
-        TurnBack();
+        while (TurnBack())
+        {
+        }
         CharacterSelectorHUD.Reset();
         SceneObject.SetActive(false);
         var hud = Game.World.HUD;
@@ -80,7 +83,9 @@ public sealed class CharStatsHUD : BaseTeamHUD
     /// <returns>Whether there was one.</returns>
     public bool TurnBack()
     {
-        if (IsOpenPerkTree)
+        if (_editBox != null && _editBox.IsShown)
+            _editBox.OnNo();
+        else if (IsOpenPerkTree)
             ClosePerkTree();
         else if (_statistics != null && _statistics.IsOpen())
             CloseStatistics();
@@ -102,6 +107,8 @@ public sealed class CharStatsHUD : BaseTeamHUD
         FollowCurrent();
         foreach (var portrait in SceneObject.GetAllInChildren<AvaHUD>(inactiveToo: true))
             portrait.Invalidate();
+        if (IsOpenPerkTree)
+            _perkTree!.Invalidate();
         ResetValues();
     }
 

@@ -6,6 +6,9 @@ public static class CharacterSelectorHUD
     /// <summary>0 is the player. It is a place in the party of the moment and not a person, so nobody who left is ever shown.</summary>
     static int _characterIndex;
 
+    /// <summary>Reused: the rows of a screen ask for their character in every frame.</summary>
+    static readonly List<CharacterComponent> mates = [];
+
     /// <summary>The player stands in for a team mate who is gone.</summary>
     public static CharacterComponent GetCurrent()
     {
@@ -18,7 +21,7 @@ public static class CharacterSelectorHUD
     {
         if (index == 0)
             return Game.World.PlayerCharacter;
-        var mates = Game.World.GetAllTeamMates();
+        Game.World.GetTeamMatesInOrder(mates);
         return index > 0 && index <= mates.Count ? mates[index - 1] : null;
     }
 
