@@ -3,8 +3,8 @@ using Zelk.Engine;
 
 namespace Zelk.Gallery;
 
-/// <summary>The running game: the player has just come to a place of the camp.</summary>
-public abstract class VisitScene(int hour, Vector3 place, WeatherMode weather = WeatherMode.Clear) : GalleryScene
+/// <summary>The running game: the player has just come to a place of a level.</summary>
+public abstract class VisitScene(int hour, Vector3 place, WeatherMode weather = WeatherMode.Clear, string level = "Camp") : GalleryScene
 {
     public override int PictureFrames => 260;
 
@@ -30,8 +30,8 @@ public abstract class VisitScene(int hour, Vector3 place, WeatherMode weather = 
         world.worldTime.SetStartWorldTime(WorldTime.ToTime(hour, WorldTime.TimeMode.Hour));
         world.HUD.ShowLoadingSplash(false, false, false, fastForward: true);
         world.NewGame(true);
-        world.NextLevel("Camp", "EnterPoint", false, false);
-        yield return Wait.Until(() => world.LevelName == "Camp" && !world.IsLevelLoading);
+        world.NextLevel(level, "EnterPoint", false, false);
+        yield return Wait.Until(() => world.LevelName == level && !world.IsLevelLoading);
         yield return Wait.NextFrame;
         App.Current.Scene.FindFirst<EnvironmentLevel>()!.weatherMode = weather;
         App.Current.Scene.FindFirst<EnvironmentLevel>()!.ApplyFog(true);
