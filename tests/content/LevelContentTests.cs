@@ -33,7 +33,9 @@ public sealed class LevelContentTests
         {
             Assert.True(HasWay(exit.Position), $"nobody gets to {exit.Name}");
             var target = app.Assets.Load<Template>($"{Levels}{exit.LevelPath}/Level");
-            Assert.True(target != null && target.Root.FindDeep(exit.EnterPoint) != null, $"{exit.Name} leads to {exit.EnterPoint} in {exit.LevelPath}, which does not exist");
+            // There the party stands where it left the map.
+            var onMap = exit is { LevelPath: "WorldMap", EnterPoint: "_WorldMap" };
+            Assert.True(target != null && (onMap || target.Root.FindDeep(exit.EnterPoint) != null), $"{exit.Name} leads to {exit.EnterPoint} in {exit.LevelPath}, which does not exist");
         }
 
         bool HasWay(System.Numerics.Vector3 to)

@@ -19,9 +19,9 @@ def along(points, line):
     return nearest
 
 
-def axis(low, fine_low, fine_high, high, step):
+def axis(low, fine_low, fine_high, high, step, rim=44):
     """Fine where people look, coarser towards the rim, where they only pass."""
-    growth = np.cumsum(np.geomspace(step, 1.4, 44))
+    growth = np.cumsum(np.geomspace(step, 1.4, rim))
     outward = lambda start, end: start + growth * (end - start) / growth[-1]
     return np.concatenate(
         [outward(fine_low, low)[::-1], np.arange(fine_low, fine_high + step / 2, step), outward(fine_high, high)]

@@ -48,13 +48,13 @@ public sealed partial class Encounter
     public static void ApplyCondition(EncounterCondition condition)
     {
         var world = Game.World;
-        if (condition._type != EncounterCondition.Condition.Money || world.m_MoneyProto == null || world.m_MoneyProto.CreateEntity() is not Item price)
+        if (condition._type != EncounterCondition.Condition.Money || Inventories.Money(condition._value) is not { } price)
             return;
-        price.Count = condition._value;
-        if (condition._value > 1)
-            world.Msg(true, "notification.you.item.removes", world.m_MoneyProto.Caption, condition._value);
+        var caption = price.Prototype!.Caption;
+        if (price.Count > 1)
+            world.Msg(true, "notification.you.item.removes", caption, price.Count);
         else
-            world.Msg(true, "notification.you.item.remove", world.m_MoneyProto.Caption);
+            world.Msg(true, "notification.you.item.remove", caption);
         world.HUD.PlayUISound(world.HUD.m_Sounds.removeItem);
         world.PlayerCharacter!.Character.RemoveItem(price);
     }

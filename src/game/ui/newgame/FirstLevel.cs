@@ -6,6 +6,9 @@ public static class FirstLevel
     const string Name = "Camp";
     const int Hour = 11;
 
+    /// <summary>The cell of the world's map where the road leaves the camp.</summary>
+    static readonly (int X, int Y) Gate = (21, 38);
+
     /// <summary>The camp has more people to meet than the levels that only teach.</summary>
     public static void Enter()
     {
@@ -18,6 +21,7 @@ public static class FirstLevel
     /// <summary>Sets the clock, and a tutorial for who has just arrived.</summary>
     public static void Prepare()
     {
+        Game.World.SetWorldPos(Gate.X, Gate.Y);
         Game.World.worldTime.SetStartWorldTime(WorldTime.ToTime(Hour, WorldTime.TimeMode.Hour));
         GlobalEvents.AddListener<LevelLoaded>(LookAround);
     }

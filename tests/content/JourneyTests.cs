@@ -1,0 +1,61 @@
+using System.Numerics;
+using Xunit;
+using Zelk.Engine;
+using Zelk.Engine.Tests;
+using Zelk.SaveLoad;
+
+namespace Zelk.Content.Tests;
+
+/// <summary>From one place to another over the map of the world, with all that may happen on the way.</summary>
+public sealed class JourneyTests : IDisposable
+{
+    readonly App app;
+
+    public JourneyTests()
+    {
+        DataTypes.Add(typeof(Game).Assembly);
+        app = new App(new HeadlessHost(), ProjectFolder.Content);
+        Scenes.Load("MainMenu");
+        Assert.True(app.RunUntil(() => Game.World is { PlayerCharacter.IsInited: true }, 5));
+        Game.World.SetWorldPos(21, 38);
+        Go("Camp", "EnterPoint");
+    }
+
+    static Game World => Game.World;
+
+    static CharacterComponent Player => World.PlayerCharacter!;
+
+    WorldMapView Journey => app.Scene.FindFirst<WorldMapView>()!;
+
+    public void Dispose() => app.Dispose();
+
+    [Fact]
+    public void The_party_leaves_the_camp_and_gets_to_every_place()
+    {
+        Player.Teleport(app.Scene.Find("ToStreet")!.Position, true, false);
+        Assert.True(app.RunUntil(() => World.IsOnWorldMap && !World.IsLevelLoading, 5), "the road leads nowhere");
+        app.RunFrames(5);
+        var start = World.worldTime.Time;
+        foreach (var place in (string[])["Street", "Landing", "Camp"])
+        {
+            Journey.OnMapClick(place);
+            Assert.True(app.RunUntil(Arrives, 120), $"nobody arrives at {place}");
+            Assert.True(app.Scene.Find("Enter") != null, $"{place} cannot be entered from {Player.Position}");
+        }
+        Assert.InRange((World.worldTime.Time - start) / WorldTime.HourInMs, 4, 24);
+    }
+
+    /// <summary>Nobody is met on the way.</summary>
+    static bool Arrives()
+    {
+        WorldMapView.ResetEncounterTime();
+        return !Player.HasPath;
+    }
+
+    void Go(string level, string entrance)
+    {
+        World.NextLevel(level, entrance, false, false);
+        Assert.True(app.RunUntil(() => World.LevelName == level && !World.IsLevelLoading, 5));
+        app.RunFrames(10);
+    }
+}

@@ -1,0 +1,195 @@
+"""The map of the world: a model of the Verge on which the party walks from place to place."""
+import math
+import numpy as np
+from lib.catalogue import model
+from lib.noise import noise, patches, smoothstep
+from lib.palette import CONCRETE, DARK, LAMP, RUST, colour, mix
+from lib.shapes import box, loft, rod
+from lib.space import move, turn
+from .layout import Layout
+from .scatter import GRASS, TURF, scatter, write_grass
+from .terrain import along, axis, lay
+from .world_picture import paint
+from .world_land import BURNT, CAMP, DAM, ROAD, SIZE, STREET, STREAM, LANDING, height, hills, lake, tints, trodden
+
+SMALL = 0.42  # of things that stand for places
+FINE = axis(-SIZE - 24, -SIZE, SIZE, SIZE + 24, 0.7, rim=24)
+
+
+def _camp(world):
+    x, z = CAMP
+    for kind, right, up, yaw in (
+        ('Buildings/Hut_A', -4.2, 2.6, 160),
+        ('Buildings/Hut_B', 3.6, 3.2, 200),
+        ('Buildings/Water_Tower', -0.4, 3.9, 180),
+        ('Buildings/Trader_Stall', 4.6, -0.2, 230),
+        ('Buildings/Radio_Camp', -5.2, -0.6, 140),
+        ('Furniture/Campfire', 0, 0.6, 0),
+        ('Vehicles/Truck', 6.2, 2.6, 110),
+    ):
+        world.put(kind, x + right, z + up, yaw, scale=SMALL)
+    for a, b in (((-7, -2), (-7, 5)), ((-7, 5.6), (7.5, 5.6)), ((7.8, 5), (7.8, -1))):
+        run = np.array(b, float) - a
+        for i in range(count := max(1, round(float(np.hypot(*run)) / (4 * SMALL)))):
+            px, pz = np.array(a) + run * (i + 0.5) / count
+            world.put('Buildings/Fence_Mixed', x + px, z + pz, math.degrees(math.atan2(run[1], -run[0])), scale=SMALL)
+    world.light((x, 1.6, z + 0.6), '#ff9440', 9, 2.6, 0.25)
+
+
+def _street(world):
+    x, z = STREET
+    for i, (right, up, across, along_) in enumerate(
+        ((-9.5, 7.4, 4, 2), (-5.0, 7.0, 3, 3), (0.2, 6.2, 5, 2), (5.4, 5.2, 3, 2), (-7.6, -2.2, 3, 2), (-3.4, -3.4, 4, 3), (1.6, -3.6, 3, 2), (5.6, -5.6, 4, 2))
+    ):
+        _ruin(world, x + right, z + up, across, along_, ('Green', 'Sand')[i % 2], i * 7)
+    for kind, right, up, yaw in (
+        ('Vehicles/Car', -3.5, 2.8, 70),
+        ('Vehicles/Car_Burnt', 4.4, 3.4, 130),
+        ('Buildings/Street_Lamp', -6.5, 5, 180),
+        ('Buildings/Street_Lamp', 2, 5, 180),
+        ('Ground/Rubble', 8.6, 1.2, 40),
+        ('Ground/Toxic_Pool', 1.0, 3.3, 0),
+    ):
+        world.put(kind, x + right, z + up, yaw, scale=SMALL)
+    world.light((x + 1, 1.2, z + 3.3), '#8fe04a', 6, 1.2, 0.1)
+
+
+def _ruin(world, x, z, across, deep, kind, seed):
+    """Walls around so many cells, some of them broken."""
+    ways = ('_Window', '', '_Broken_A', '_Bare', '_Window', '_Broken_C', '', '_Broken_B')
+    cell = 2 * SMALL
+    walls = [(i, 0, 180) for i in range(across)] + [(i, deep, 0) for i in range(across)]
+    for n, (i, j, yaw) in enumerate(walls):
+        world.put(f'Buildings/Wall_Brick_{kind}{ways[(n * 3 + seed) % 8]}', x + (i + 0.5) * cell, z + j * cell, yaw, scale=SMALL)
+    for n, j in enumerate(range(deep)):
+        for side, yaw in ((0, 270), (across, 90)):
+            world.put(f'Buildings/Wall_Brick_{kind}{ways[(n * 5 + side + seed) % 8]}', x + side * cell, z + (j + 0.5) * cell, yaw, scale=SMALL)
+
+
+def _landing(world):
+    x, z = LANDING
+    for kind, right, up, yaw in (
+        ('Buildings/Hut_B', -2.4, 2.4, 170),
+        ('Buildings/Pipe', 1.6, 3.0, 180),
+        ('Buildings/Pipe', 3.2, 3.0, 180),
+        ('Buildings/Pipe_Bend', 4.8, 2.8, 180),
+        ('Ground/Pond', 3.0, -1.6, 0),
+        ('Vehicles/Trailer', -4.8, -0.6, 120),
+        ('Buildings/Power_Pole', -5.2, 3.6, 180),
+        ('Buildings/Solar_Panel', 0.4, 4.6, 180),
+    ):
+        world.put(kind, x + right, z + up, yaw, scale=SMALL)
+    world.light((x - 1.4, 1.4, z + 1.0), '#ffcf8a', 7, 1.8, 0.05)
+
+
+def _wild(world):
+    """Woods, rocks and wrecks on the way."""
+    free = lambda p: (1 - trodden(p)) * (along(p, ROAD) > 3) * (along(p, STREAM) > 2) * (hills(p) < 0.55) * _apart(p)
+    woods = lambda p: free(p) * smoothstep(0.5, 0.72, patches(p, 0.07, 71, 2)) * smoothstep(0.98, 1.15, lake(p)) * 0.42
+    kinds = ('Tree_Pine', 'Tree_Pine', 'Tree_A', 'Tree_Pine', 'Bush_A', 'Tree_Dead_A', 'Tree_B')
+    for i, (x, z) in enumerate(scatter(2600, (-60, 60, -60, 60), woods, 5)):
+        world.put('Nature/' + kinds[i * 5 % 7], x, z, i * 47, scale=round(0.34 + i * 13 % 10 * 0.02, 3))
+    stony = lambda p: free(p) * smoothstep(0.12, 0.4, hills(p)) * 0.35
+    for i, (x, z) in enumerate(scatter(500, (-58, 58, -58, 58), stony, 8)):
+        world.put(f'Nature/Rock_{i % 2 + 3}', x, z, i * 61, scale=round((0.7, 0.4)[i % 2] + i * 7 % 10 * 0.05, 3))
+    # Peaks, which nobody gets to.
+    peaks = lambda p: smoothstep(0.6, 0.95, hills(p))
+    for i, (x, z) in enumerate(scatter(420, (-SIZE - 6, SIZE + 6, -SIZE - 6, SIZE + 6), peaks, 2)):
+        world.put(f'Nature/Rock_{i % 2 + 4}', x, z, i * 67, up=-0.5, scale=round((1.5, 0.9)[i % 2] + i * 7 % 10 * 0.12, 3))
+    for kind, x, z, yaw in (
+        ('Vehicles/Bus_Shell', -9, 1.5, 60),
+        ('Vehicles/Car_Burnt', -40, 22.5, 118),
+        ('Vehicles/Car', 3.4, 8.6, 300),
+        ('Vehicles/Car_Burnt', 27, -3.4, 96),
+        ('Vehicles/Truck', -31, -9, 20),
+        ('Buildings/Scrap_Wall', 30, 23, 90),
+        ('Furniture/Tyres', 29, 24.6, 0),
+        ('Furniture/Scarecrow', -13, 22, 190),
+    ):
+        world.put(kind, x, z, yaw, scale=SMALL)
+    for i in range(9):
+        x, z = -38 + i * 7.2, 0
+        z = np.interp(x, [p[0] for p in ROAD], [p[1] for p in ROAD]) + 2.6
+        world.put('Buildings/Power_Pole', x, z, 100, scale=0.5)
+    for x, z, _ in BURNT:
+        world.put('Ground/Toxic_Pool', x, z, x * 5, up=0.12, scale=0.8)
+        world.light((x, 1.4, z), '#c9d94a', 8, 1.3, 0.08)
+
+
+def _apart(points):
+    """Nothing grows where places are."""
+    return np.min([smoothstep(9, 11, np.hypot(points[:, 0] - x, points[:, 1] - z)) for x, z in (CAMP, STREET, LANDING)], 0)
+
+
+def plan():
+    world = Layout('WorldMap', height)
+    for part in (_camp, _street, _landing, _wild):
+        part(world)
+    for i in range(2):
+        world.put(f'Ground/Dam_{"AB"[i]}', 0, 0, 180, y=0)
+    return world
+
+
+def wall(m, line, broken):
+    """A curved wall with a walk on its crest; `broken` names its torn end."""
+    line = np.asarray(line, float)
+    length = np.concatenate([[0], np.cumsum(np.hypot(*np.diff(line, axis=0).T))])
+    steps = np.linspace(0, length[-1], max(6, int(length[-1] / 1.2)))
+    spots = np.stack([np.interp(steps, length, line[:, i]) for i in (0, 1)], -1)
+    aside = np.gradient(spots, axis=0)
+    aside = np.stack([aside[:, 1], -aside[:, 0]], -1) / np.hypot(*aside.T)[:, None]
+    stained = lambda p: mix(CONCRETE * 1.05, colour('#6f6a5c'), smoothstep(0.45, 0.75, patches(p, 0.35, 4, 2))[:, None] * 0.8) * (
+        0.86 + 0.28 * noise(p, 1.3, 3)[:, None]
+    )
+    profile = [(-1.9, -3), (-0.95, 4.2), (-1.15, 4.3), (-1.15, 4.75), (1.0, 4.75), (1.0, 4.3), (0.8, 4.2), (1.3, -3)]
+    rings = []
+    for i, (spot, out) in enumerate(zip(spots, aside)):
+        left = abs(steps[i] - (length[-1] if broken else 0))
+        worn = 1 if left > 4 else 0.3 + 0.7 * left / 4 + m.rng.uniform(-0.12, 0.06)
+        rings.append([(spot[0] + out[0] * w, spot[1] + out[1] * w, h * worn if h > 0 else h) for w, h in profile])
+    loft(m, rings, stained, smooth=False)
+    for i in range(2, len(spots) - 3, 3):
+        (x, y), (ox, oy) = spots[i], aside[i]
+        if abs(steps[i] - (length[-1] if broken else 0)) > 5:
+            rod(m, (x + ox * 0.9, y + oy * 0.9, 4.7), (x + ox * 0.9, y + oy * 0.9, 5.5), 0.07, RUST, sides=5)
+            yaw = math.degrees(math.atan2(oy, ox))
+            box(m, (0.3, 0.9, 3.2), CONCRETE * 0.8, at=move(x + ox * 1.15, y + oy * 1.15, 1.5) @ turn('z', yaw) @ turn('y', 8), bevel=0.06)
+    if not broken:
+        return
+    # The gates that nobody opens any more.
+    (x, y), (ox, oy) = spots[len(spots) // 2], aside[len(spots) // 2]
+    yaw = math.degrees(math.atan2(oy, ox))
+    for off in (-1.6, 0, 1.6):
+        box(m, (0.5, 1.1, 1.5), DARK, at=move(x - oy * off + ox * 1.3, y + ox * off + oy * 1.3, 0.9) @ turn('z', yaw), bevel=0.05)
+
+
+@model('Ground/Dam_A', ground=False, dust=0)
+def _(m):
+    wall(m, DAM[0], True)
+
+
+@model('Ground/Dam_B', ground=False, dust=0)
+def _(m):
+    wall(m, DAM[1], False)
+
+
+@model('Ground/WorldMap', ground=False, shade=False, dust=0)
+def _(m):
+    lay(m, plan(), tints, FINE, FINE, (-SIZE, SIZE, -SIZE, SIZE))
+
+
+def write():
+    world, area = plan(), (-60, 60, -60, 60)
+    free = lambda p: (1 - trodden(p)) * _apart(p) * (hills(p) < 0.5) * (along(p, STREAM) > 1)
+    green = lambda p: free(p) * smoothstep(0.45, 0.7, patches(p, 0.14, 24, 2)) * (0.06 + 0.94 * smoothstep(0.95, 1.1, lake(p)))
+    growth = [(TURF, scatter(9000, area, green, 9)), (GRASS, scatter(4500, area, lambda p: green(p) ** 2, 4))]
+    write_grass(world, growth, 12)
+    world.write([0, 1.0, 0], pitch=60, distance=60)
+    paint(world.name, FINE)
+
+
+@model('Ground/Party_Marker', ground=False, shade=False, dust=0)
+def _(m):
+    """Floats over the party and points down at it."""
+    ring = [(math.cos(a) * 0.55, math.sin(a) * 0.55, 0.9) for a in np.arange(4) * math.pi / 2]
+    m.add([(0, 0, 0), *ring, (0, 0, 1.25)], [[0, i % 4 + 1, i + 1] for i in range(4, 0, -1)] + [[5, i + 1, (i + 1) % 4 + 1] for i in range(4)], LAMP * 1.1, glow=0.75)
