@@ -9,6 +9,9 @@ public sealed class AvaNameHUD : Component
     /// <summary>Only the player's own name can be changed.</summary>
     SceneObject? _edit;
 
+    [NonSerialized]
+    CharacterComponent? shown;
+
     public string CharacterName => CharacterSelectorHUD.GetCurrent().GetShortName();
 
     public string CharacterBiography
@@ -42,10 +45,16 @@ public sealed class AvaNameHUD : Component
         msgbox.Show([world.PlayerName, world.PlayerBiography], () => (world.PlayerName, world.PlayerBiography) = (msgbox.GetEditText(0), msgbox.GetEditText(1)), null);
     }
 
+    protected override void OnEnable() => shown = null;
+
     protected override void OnStep()
     {
-        _text.Text = CharacterName;
-        if (_edit != null && _edit.Active != CharacterSelectorHUD.GetCurrent().IsPlayer)
+        var character = CharacterSelectorHUD.GetCurrent();
+        // Players may change their own name here; those of others are looked up, which costs memory.
+        if (character.IsPlayer || character != shown)
+            _text.Text = CharacterName;
+        shown = character;
+        if (_edit != null && _edit.Active != character.IsPlayer)
             _edit.SetActive(!_edit.Active);
     }
 }
