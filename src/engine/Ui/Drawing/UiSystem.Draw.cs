@@ -100,6 +100,8 @@ public sealed partial class UiSystem
             VisitClipped(at, rect, root, alpha, shift);
         else
             VisitChildren(at, root, alpha, shift);
+        if (rect is not null)
+            DrawFocus(at, rect, alpha, shift);
     }
 
     void VisitChildren(SceneObject at, Canvas root, float alpha, Vector2 shift)

@@ -1,6 +1,6 @@
 namespace Zelk.Engine;
 
-/// <summary>The gamepad walks along the controls' links and confirms.</summary>
+/// <summary>The gamepad walks from control to control and confirms.</summary>
 public sealed partial class UiSystem
 {
     const double FirstRepeat = 0.4;
@@ -26,7 +26,8 @@ public sealed partial class UiSystem
         if (!input.Down(KeyCode.GamepadA))
             return;
         ShowsSelection = true;
-        Submit();
+        if (Selected is { } chosen && IsOnShow(chosen))
+            Submit();
     }
 
     /// <summary>1 up, 2 down, 3 left, 4 right, 0 none.</summary>
@@ -41,13 +42,15 @@ public sealed partial class UiSystem
 
     void MoveSelection(int way)
     {
-        if (Selected?.Get<Selectable>() is not { } from)
+        if (Selected?.Get<Selectable>() is not { } from || !IsOnShow(from.SceneObject))
             return;
         var to = way switch { 1 => from.Up, 2 => from.Down, 3 => from.Left, _ => from.Right };
+        if (to == null && from.Push(way is 1 or 4 ? 1 : -1, upright: way < 3))
+            return;
+        if (to is not { IsActive: true } && !from.OnlyLinks)
+            to = FindNearest(from, way);
         if (to is { IsActive: true })
             Select(to.SceneObject);
-        else if (to == null)
-            from.Push(way is 1 or 4 ? 1 : -1, upright: way < 3);
     }
 
     static float Stronger(float a, float b) => MathF.Abs(a) > MathF.Abs(b) ? a : b;

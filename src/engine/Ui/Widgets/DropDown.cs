@@ -143,7 +143,7 @@ public class DropDown : Selectable, IPointerClick, ISubmit
             var (toggle, place) = (entry.Get<Toggle>()!, i);
             toggle.SetSilently(i == value);
             toggle.OnChanged.Add(_ => Choose(place));
-            toggle.Up = before;
+            (toggle.Up, toggle.OnlyLinks) = (before, true);
             if (before is not null)
                 before.Down = toggle;
             (before, chosen) = (toggle, i == value ? toggle : chosen);

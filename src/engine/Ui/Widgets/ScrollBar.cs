@@ -66,6 +66,9 @@ public sealed class ScrollBar : Selectable, IPotentialDrag, IBeginDrag, IDrag
             MoveTo(at - grip);
     }
 
+    /// <summary>Lists follow the control that is selected in them.</summary>
+    protected internal override bool IsWalkedTo => false;
+
     protected internal override void OnEnable()
     {
         base.OnEnable();

@@ -15,6 +15,7 @@ public enum Transition
 public class Selectable : Component, IPointerEnter, IPointerLeave, IPointerDown, IPointerUp, ISelect, IDeselect
 {
     readonly List<IStateLook> looks = [];
+    StateColors colors = new();
     bool interactable = true;
     [NonSerialized]
     bool inside;
@@ -40,9 +41,18 @@ public class Selectable : Component, IPointerEnter, IPointerLeave, IPointerDown,
     /// <summary>What a tint colours; none takes the first graphic of the object.</summary>
     public Graphic? Target { get; set; }
 
-    public StateColors Colors { get; set; } = new();
+    public StateColors Colors
+    {
+        get => colors;
+        set
+        {
+            colors = value;
+            if (IsActive)
+                ShowState(Look, instant: false);
+        }
+    }
 
-    // Where the selection goes from here; only these links are followed.
+    // Where the selection goes from here. Without a link it goes to the nearest control that way.
     public Selectable? Up { get; set; }
 
     public Selectable? Down { get; set; }
@@ -50,6 +60,12 @@ public class Selectable : Component, IPointerEnter, IPointerLeave, IPointerDown,
     public Selectable? Left { get; set; }
 
     public Selectable? Right { get; set; }
+
+    /// <summary>The gamepad leaves the control by its links and by no other way.</summary>
+    public bool OnlyLinks { get; set; }
+
+    /// <summary>Off for a control that shows by itself that a gamepad is at it.</summary>
+    public bool ShowsFocus { get; set; } = true;
 
     [field: NonSerialized]
     public FrameState Look { get; private set; }
@@ -60,6 +76,9 @@ public class Selectable : Component, IPointerEnter, IPointerLeave, IPointerDown,
     protected bool IsPressed => pressed;
 
     protected virtual bool Sinks => false;
+
+    /// <summary>Whether the gamepad finds the control without a link.</summary>
+    protected internal virtual bool IsWalkedTo => true;
 
     /// <summary>All active controls, the oldest first.</summary>
     public static IReadOnlyList<Selectable> All => Ui.System.Selectables;
@@ -118,10 +137,8 @@ public class Selectable : Component, IPointerEnter, IPointerLeave, IPointerDown,
             Ui.System.Select(null);
     }
 
-    /// <summary>The gamepad pushes the control in a way where no other control follows.</summary>
-    protected internal virtual void Push(int step, bool upright)
-    {
-    }
+    /// <summary>The gamepad pushes the control in a way that has no link. True where that did something to it.</summary>
+    protected internal virtual bool Push(int step, bool upright) => false;
 
     /// <summary>Looks at the control's state again and shows it if it changed.</summary>
     protected internal void Refresh()

@@ -77,10 +77,12 @@ public class Slider : Selectable, IPotentialDrag, IDrag
 
     public void OnDrag(PointerEvent e) => Follow(e);
 
-    protected internal override void Push(int step, bool upright)
+    protected internal override bool Push(int step, bool upright)
     {
-        if (upright == Upright && Interactable)
-            Value += step * (whole ? 1 : (max - min) / PushesAcross);
+        if (upright != Upright || !Interactable)
+            return false;
+        Value += step * (whole ? 1 : (max - min) / PushesAcross);
+        return true;
     }
 
     protected internal override void OnEnable()

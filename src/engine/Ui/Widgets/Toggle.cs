@@ -110,7 +110,10 @@ public class Toggle : Selectable, IPointerClick, ISubmit
     protected override FrameState FindState()
     {
         var state = base.FindState();
-        return isOn && state != FrameState.Disabled ? FrameState.Selected : state;
+        if (state == FrameState.Disabled)
+            return state;
+        // Selected means "on" here; a gamepad at a switch that is off must not look the same.
+        return isOn ? FrameState.Selected : state == FrameState.Selected ? FrameState.Highlighted : state;
     }
 
     void Switch()

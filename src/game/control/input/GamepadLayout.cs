@@ -22,7 +22,16 @@ public sealed partial class GamepadLayout : DataAsset
 
     public HelpBind[] helpBinds = [];
 
+    readonly Dictionary<ConsoleButton, Sprite> pictures = [];
+
     public HelpBind GetBind(HelpType type) => Array.Find(helpBinds, x => x.type == type) ?? helpBinds[0];
+
+    public Sprite? PictureOf(ConsoleButton button)
+    {
+        if (!pictures.TryGetValue(button, out var picture) && spriteImage[(int)button] is var texture && texture != null)
+            pictures[button] = picture = new Sprite(texture);
+        return picture;
+    }
 
     internal KeyCode KeyOf(InputManager.GamepadAction button) => (int)button <= actionKeyCode.Length ? actionKeyCode[(int)button - 1] : KeyCode.None;
 

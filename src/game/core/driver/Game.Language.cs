@@ -11,6 +11,7 @@ public sealed partial class Game
     /// <summary>In play the name is the player's own; before that it is a word like any other.</summary>
     public void OnChangeLanguage()
     {
+        GamepadHelp.UpdateAll();
         if (cameraControl != null && cameraControl.MainMenuMode)
             SetPlayerNameBiography();
     }

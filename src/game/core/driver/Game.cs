@@ -155,6 +155,7 @@ public sealed partial class Game : Component
     protected override void OnStep()
     {
         mouseManager.Update();
+        CheckHelpButton();
         mLevelName ??= MainScene;
         var day = Weather.IsDay;
         Weather.UpdateTime(worldTime.InDayTime);

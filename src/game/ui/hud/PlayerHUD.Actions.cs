@@ -70,7 +70,7 @@ public sealed partial class PlayerHUD
             Board.SwitchShotMode();
         if (GetKeyDown(InputManager.Action.ChangeWeapon) || GetAxisUp(GamepadAxis.DPadY, false))
             Board.ChangeMainItemIndex();
-        if (GetKeyDown(InputManager.Action.ReloadWeapon) || GetKeyUp(GamepadAction.X))
+        if (GetKeyDown(InputManager.Action.ReloadWeapon) || IsReleased(GamepadAction.X))
         {
             if (character.Character.shotMode is ShotMode.Jam or ShotMode.Reload)
                 Mend(player);
@@ -84,7 +84,7 @@ public sealed partial class PlayerHUD
         if (GetKeyDown(InputManager.Action.Highlight))
             ToggleHighlight();
         CheckPageKeys();
-        if (GetKeyDown(InputManager.Action.Inventory) || GetKeyUp(GamepadAction.Y))
+        if (GetKeyDown(InputManager.Action.Inventory) || IsReleased(GamepadAction.Y))
             ShowInventory();
         CheckSaveKeys();
         if (GetKeyDown(InputManager.Action.DataTime))

@@ -9,6 +9,8 @@ public sealed partial class PlayerHUD
     /// <summary>One for each mode; without a picture it is the system's own pointer.</summary>
     ActionCursor[] actionCursors = [new(), new(), new(), new()];
 
+    ConsoleCursorHUD? m_consoleCursor;
+
     [NonSerialized]
     ActionCursorMode _actionCursorMode = ActionCursorMode.MAX;
 
@@ -32,6 +34,8 @@ public sealed partial class PlayerHUD
         _actionCursorMode = mode;
         var cursor = actionCursors[(int)mode];
         Cursor.SetPicture(cursor.texture, cursor.hotSpot);
+        if (m_consoleCursor != null)
+            m_consoleCursor.SetMode(mode);
     }
 
     void UpdateCursor(PlayerControl player) => SetActionCursor(

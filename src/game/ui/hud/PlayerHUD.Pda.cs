@@ -25,7 +25,7 @@ public sealed partial class PlayerHUD
     {
         if (GetKeyDown(InputManager.Action.Journal) || GetAxisUp(GamepadAxis.DPadX, false))
             ShowQuests();
-        if (GetKeyDown(InputManager.Action.Map) || (GetKeyUp(GamepadAction.B) && !Game.World.battle.InBattle))
+        if (GetKeyDown(InputManager.Action.Map) || (IsReleased(GamepadAction.B) && !Game.World.battle.InBattle))
             ShowPage(MapPage);
         if (GetKeyDown(InputManager.Action.Clock))
             ShowPage(ClockPage);

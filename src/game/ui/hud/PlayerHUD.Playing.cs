@@ -35,15 +35,15 @@ public sealed partial class PlayerHUD
             PlayUISound(sounds[Rand.Range(0, sounds.Length)]);
     }
 
-    public ButtonSound GetButtonSound(int index) => m_Sounds.m_Buttons[index];
+    public ButtonSound GetButtonSound(int index) => m_Sounds.m_Buttons.ElementAtOrDefault(index);
 
-    public DropListSound GetDropListSound(int index) => m_Sounds.droplists[index];
+    public DropListSound GetDropListSound(int index) => m_Sounds.droplists.ElementAtOrDefault(index);
 
-    public SliderSound GetSliderSound(int index) => m_Sounds.sliders[index];
+    public SliderSound GetSliderSound(int index) => m_Sounds.sliders.ElementAtOrDefault(index);
 
-    public ToggleSound GetToggleSound(int index) => m_Sounds.toggles[index];
+    public ToggleSound GetToggleSound(int index) => m_Sounds.toggles.ElementAtOrDefault(index);
 
-    public ScrollbarSound GetScrollbarSound(int index) => m_Sounds.scrollbars[index];
+    public ScrollbarSound GetScrollbarSound(int index) => m_Sounds.scrollbars.ElementAtOrDefault(index);
 
     /// <summary>Music that is on already plays on.</summary>
     public void PlayBattleMusic()

@@ -93,6 +93,7 @@ public sealed partial class PlayerHUD : Component
             TutorialOverlay.CheckKeys();
             return;
         }
+        WatchPad();
         CheckMenuKey(player);
         CheckKeys(player);
     }

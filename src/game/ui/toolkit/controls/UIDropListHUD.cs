@@ -15,13 +15,13 @@ public sealed class UIDropListHUD : Component, IPointerClick, ISubmit, ISelect
 
     public bool IsListShown => _dropdown.IsOpen;
 
-    PlayerHUD.DropListSound Sounds => Game.World.HUD.GetDropListSound((int)type);
+    PlayerHUD.DropListSound Sounds => WidgetSounds.TryGetHud(out var hud) ? hud.GetDropListSound((int)type) : default;
 
-    public void OnPointerClick(PointerEvent e) => Game.World.HUD.PlayUISound(Sounds.show);
+    public void OnPointerClick(PointerEvent e) => WidgetSounds.Play(Sounds.show);
 
-    public void OnSubmit(UiEvent e) => Game.World.HUD.PlayUISound(Sounds.show);
+    public void OnSubmit(UiEvent e) => WidgetSounds.Play(Sounds.show);
 
-    public void OnSelect(UiEvent e) => Game.World.HUD.PlayUISound(IsListShown ? Sounds.confirm : Sounds.select);
+    public void OnSelect(UiEvent e) => WidgetSounds.Play(IsListShown ? Sounds.confirm : Sounds.select);
 
     protected override void OnStart() => _dropdown = Get<DropDown>()!;
 }

@@ -18,6 +18,8 @@ public sealed class UISliderHUD : Component, ISelect
         Type1,
     }
 
+    PlayerHUD.SliderSound Sounds => WidgetSounds.TryGetHud(out var hud) ? hud.GetSliderSound((int)type) : default;
+
     public void ApplyText()
     {
         if (_valueText != null)
@@ -26,14 +28,14 @@ public sealed class UISliderHUD : Component, ISelect
 
     public void OnSliderValueChange(float value)
     {
-        Game.World.HUD.PlayUISound(Game.World.HUD.GetSliderSound((int)type).change);
+        WidgetSounds.Play(Sounds.change);
         ApplyText();
     }
 
     public void OnSelect(UiEvent e)
     {
         if (PadSelection.IsMoving)
-            Game.World.HUD.PlayUISound(Game.World.HUD.GetSliderSound((int)type).select);
+            WidgetSounds.Play(Sounds.select);
     }
 
     protected override void OnStart()

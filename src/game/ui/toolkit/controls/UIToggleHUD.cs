@@ -30,25 +30,27 @@ public sealed class UIToggleHUD : Component, IPointerClick, ISubmit, ISelect
     public void OnSubmit(UiEvent e)
     {
         if (PadSelection.IsUsed)
-            Game.World.HUD.PlayUISound(Game.World.HUD.GetButtonSound(SwitchButton).m_AudioDown);
+            WidgetSounds.Play(WidgetSounds.OfButton(SwitchButton).m_AudioDown);
     }
 
     public void OnSelect(UiEvent e)
     {
         if (PadSelection.IsMoving)
-            Game.World.HUD.PlayUISound(Game.World.HUD.GetButtonSound(SwitchButton).m_AudioSelection);
+            WidgetSounds.Play(WidgetSounds.OfButton(SwitchButton).m_AudioSelection);
     }
 
     public void PlayDefaultSound()
     {
-        var sound = Game.World.HUD.GetToggleSound((int)type);
-        Game.World.HUD.PlayUISound(_toggle!.IsOn ? sound.off : sound.on);
+        if (!WidgetSounds.TryGetHud(out var hud))
+            return;
+        var sound = hud.GetToggleSound((int)type);
+        hud.PlayUISound(_toggle!.IsOn ? sound.off : sound.on);
     }
 
     public void PlayTabSound()
     {
         if (_toggle!.IsOn)
-            Game.World.HUD.PlayUISound(Game.World.HUD.GetButtonSound(TabButton).m_AudioDown);
+            WidgetSounds.Play(WidgetSounds.OfButton(TabButton).m_AudioDown);
     }
 
     protected override void OnStart() => _toggle = Get<Toggle>();

@@ -1,27 +1,27 @@
 namespace Zelk;
 
 /// <summary>Sees to it that one control of a window is always selected, so that a gamepad has a place to begin at.</summary>
-public sealed class SelectableScript : Component
+public abstract class WindowSelection : Component
 {
-    /// <summary>The control to begin with; none takes the first one below this object.</summary>
-    Selectable? element;
-
     /// <summary>Controls that appear find their places first.</summary>
     [NonSerialized]
     bool selectsNext;
+
+    /// <summary>The control to begin with; none takes the first one below this object.</summary>
+    protected abstract Selectable? GetElement();
 
     protected override void OnEnable() => selectsNext = true;
 
     protected override void OnStep()
     {
         if (selectsNext)
-            SelectFirst();
+            Select();
         selectsNext = Ui.Selected == null || !Ui.Selected.ActiveInHierarchy;
     }
 
-    void SelectFirst()
+    void Select()
     {
-        if (element != null)
+        if (GetElement() is var element && element != null)
         {
             element.Select();
             return;

@@ -2,7 +2,7 @@ using static Zelk.InputManager;
 
 namespace Zelk;
 
-/// <summary>What the sounds of widgets ask of a gamepad.</summary>
+/// <summary>What the parts of screens ask of a gamepad.</summary>
 static class PadSelection
 {
     public static bool IsUsed => InputManager.InputType != InputType.KeyMouse;

@@ -1,0 +1,62 @@
+namespace Zelk;
+
+/// <summary>Clicks again and again while the button is held, faster and faster.</summary>
+public sealed class LongPressButtonExtend : Component, IPointerDown, IPointerUp, IPointerLeave
+{
+    /// <summary>Seconds to the first repeat.</summary>
+    float _startTime = 0.4f;
+
+    /// <summary>Seconds between the fastest ones.</summary>
+    float _minTick = 0.05f;
+
+    /// <summary>How often in all; 0 without end.</summary>
+    int _count;
+
+    [NonSerialized]
+    float _delay;
+
+    [NonSerialized]
+    Routine? _pressHandler;
+
+    [NonSerialized]
+    Button? _button;
+
+    public void OnPointerDown(PointerEvent e)
+    {
+        if (_pressHandler is not null || e.Button != 0)
+            return;
+        _delay = _startTime;
+        _pressHandler = StartRoutine(Repeat());
+    }
+
+    public void OnPointerUp(PointerEvent e) => DisableHandler();
+
+    public void OnPointerLeave(PointerEvent e) => DisableHandler();
+
+    public void DisableHandler()
+    {
+        _pressHandler?.Stop();
+        _pressHandler = null;
+    }
+
+    protected override void OnEnable()
+    {
+        if (_button == null)
+            _button = Get<Button>();
+    }
+
+    protected override void OnDisable() => DisableHandler();
+
+    IEnumerator<Wait> Repeat()
+    {
+        do
+        {
+            yield return Wait.Seconds(_delay);
+            _delay = MathF.Max(_delay / 2, _minTick);
+            if (_button != null && _button.Interactable)
+                _button.OnClick.Raise();
+        }
+        while (_count-- != 1);
+        _pressHandler = null;
+    }
+}

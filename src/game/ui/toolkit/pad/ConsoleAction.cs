@@ -1,0 +1,33 @@
+using static Zelk.InputManager;
+
+namespace Zelk;
+
+/// <summary>What a button of the gamepad does while a window is up. Of several windows the one around the selected control is asked.</summary>
+public sealed class ConsoleAction : Component
+{
+    /// <summary>A press is for one window, not also for the one that comes to light when that closes.</summary>
+    static int acted;
+
+    GamepadAction actionDown;
+    EventList onEventDown = new();
+    GamepadAction actionUp;
+    EventList onEventUp = new();
+
+    [NonSerialized]
+    int shown;
+
+    bool IsAsked => Ui.Selected == null || Ui.Selected.GetInParents<ConsoleAction>() == this;
+
+    protected override void OnEnable() => shown = Time.Frame;
+
+    protected override void OnStep()
+    {
+        if (!PadSelection.IsUsed || Time.Frame == shown || Time.Frame == acted || !IsAsked)
+            return;
+        var isDown = GetKeyDown(actionDown);
+        if (!isDown && !GetKeyUp(actionUp))
+            return;
+        acted = Time.Frame;
+        (isDown ? onEventDown : onEventUp).Raise();
+    }
+}
