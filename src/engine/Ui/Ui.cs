@@ -12,6 +12,13 @@ public static class Ui
         set => System.Select(value);
     }
 
+    /// <summary>Whether the selected control looks it: only for players with a gamepad in their hands.</summary>
+    public static bool ShowsSelection
+    {
+        get => System.ShowsSelection;
+        set => System.ShowsSelection = value;
+    }
+
     public static Theme Theme => System.Theme;
 
     internal static UiSystem System => App.Current.Get<UiSystem>();

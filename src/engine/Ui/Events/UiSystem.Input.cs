@@ -43,8 +43,10 @@ public sealed partial class UiSystem
             if (touch.Finger == PointerEvent.Main)
                 (down, position) = (true, touch.Position);
         var moved = main.Event.Position != position;
-        // Losing the window lets go of everything, which must not count as a click.
-        var hit = App.Host.Focused ? Hit(position) : null;
+        // Losing the window lets go of everything, which must not count as a click. Whoever plays with a gamepad has left
+        // the mouse lying somewhere.
+        var isIdle = ShowsSelection && !moved && !down && input.Wheel == Vector2.Zero && !input.Held(KeyCode.MouseRight) && !input.Held(KeyCode.MouseMiddle);
+        var hit = App.Host.Focused && !isIdle ? Hit(position) : null;
         main.Move(position, hit, input.Wheel);
         main.Enter(hit);
         main.Hold(down, hit);

@@ -10,16 +10,27 @@ public sealed partial class UiSystem
 
     static readonly Vector2[] Ways = [default, new(0, 1), new(0, -1), new(-1, 0), new(1, 0)];
 
+    /// <summary>First among those that stand together with the control: its row, its list, its window.</summary>
     Selectable? FindNearest(Selectable from, int way)
     {
         if (RectNode.Of(from.SceneObject) is not { } start)
             return null;
+        for (var group = from.SceneObject.Parent; group is not null; group = group.Parent)
+            if (FindNearest(from, start, way, group) is { } near)
+                return near;
+        return FindNearest(from, start, way, null);
+    }
+
+    Selectable? FindNearest(Selectable from, RectNode start, int way, SceneObject? group)
+    {
         var (ahead, here) = (Ways[way], Bounds(start));
         var list = from.SceneObject.GetInParents<Clip>();
         var (found, least) = (default(Selectable), float.MaxValue);
         foreach (var control in Selectables)
         {
             if (ReferenceEquals(control, from) || !control.Interactable || !control.IsWalkedTo || RectNode.Of(control.SceneObject) is not { } rect)
+                continue;
+            if (group is not null && !control.SceneObject.IsBelow(group))
                 continue;
             var there = Bounds(rect);
             var cost = Cost(here, there, ahead);

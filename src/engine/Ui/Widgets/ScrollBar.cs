@@ -67,7 +67,7 @@ public sealed class ScrollBar : Selectable, IPotentialDrag, IBeginDrag, IDrag
     }
 
     /// <summary>Lists follow the control that is selected in them.</summary>
-    protected internal override bool IsWalkedTo => false;
+    public override bool IsWalkedTo => false;
 
     protected internal override void OnEnable()
     {

@@ -77,8 +77,9 @@ public class Selectable : Component, IPointerEnter, IPointerLeave, IPointerDown,
 
     protected virtual bool Sinks => false;
 
-    /// <summary>Whether the gamepad finds the control without a link.</summary>
-    protected internal virtual bool IsWalkedTo => true;
+
+    /// <summary>Whether a gamepad finds the control without a link.</summary>
+    public virtual bool IsWalkedTo => true;
 
     /// <summary>All active controls, the oldest first.</summary>
     public static IReadOnlyList<Selectable> All => Ui.System.Selectables;

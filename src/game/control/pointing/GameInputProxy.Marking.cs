@@ -122,7 +122,7 @@ public sealed partial class GameInputProxy
         Hud.SetDamageRadius(RadiusOf(weapon, character));
         Hud.ShowDamageAreaAndTrajectory(place);
         if (_selectedEntity == null)
-            Hud.BTH.Show(place, Game.World.Player!.MakeStringCTH(new ManualTarget { TargetPosition = place }));
+            Hud.BTH.Show(place, Game.World.Player!.MakeStringCTH(new ManualTarget { TargetPosition = place }), Hud.MoveJoystick.IsActive);
         else
             Hud.BTH.Hide();
     }

@@ -2,27 +2,52 @@ using System.Numerics;
 
 namespace Zelk;
 
-/// <summary>The chance to hit, over the place that something will be thrown at.</summary>
+/// <summary>A bubble beside the place that something will be thrown at: the chance to hit it.</summary>
 public sealed class BthHUD : Component
 {
-    const float Height = 1.6f;
+    /// <summary>In units of the interface.</summary>
+    static readonly Vector2 Near = new(40, 60);
 
-    WorldText? text;
+    static readonly Vector2 Far = new(60, 100);
 
-    public void Show(Vector3 pos, string value)
+    LocalizationTextSelector? _text;
+
+    [NonSerialized]
+    Vector3 _target;
+
+    [NonSerialized]
+    Vector2 _shift;
+
+    /// <param name="track">The place stays in the middle of the view, which leaves less room.</param>
+    public void Show(Vector3 target, string text, bool track)
     {
-        Position = pos + new Vector3(0, Height, 0);
-        if (text != null)
-            text.Text = value.TrimEnd();
         SceneObject.SetActive(true);
+        (_target, _shift) = (target, track ? Near : Far);
+        if (_text != null && _text.Text is var label && label != null)
+            label.Text = text.TrimEnd();
+        UpdatePosition();
     }
 
     public void Hide() => SceneObject.SetActive(false);
 
-    protected override void OnAfterStep()
+    public void UpdatePosition()
     {
-        var camera = Camera.Main;
-        if (camera != null)
-            SceneObject.Rotation = camera.SceneObject.Rotation;
+        var (camera, canvas) = (Camera.Main, Canvas.Of(SceneObject));
+        if (camera == null || canvas == null)
+            return;
+        var place = camera.WorldToScreen(_target);
+        SceneObject.Position = new Vector3(new Vector2(place.X, place.Y) + (_shift * canvas.Scale), 0);
+    }
+
+    protected override void OnEnable()
+    {
+        if (Game.World != null && Game.World.cameraControl is var camera && camera != null)
+            camera.OnViewChanged.Add(UpdatePosition);
+    }
+
+    protected override void OnDisable()
+    {
+        if (Game.World != null && Game.World.cameraControl is var camera && camera != null)
+            camera.OnViewChanged.Remove(UpdatePosition);
     }
 }

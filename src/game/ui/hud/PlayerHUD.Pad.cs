@@ -9,14 +9,26 @@ public sealed partial class PlayerHUD
     [NonSerialized]
     bool _pressedInWindow;
 
+    /// <summary>The stick walks, and A does what the button on the screen says.</summary>
+    public bool TakesPad => PadSelection.IsUsed && !TakesPadItself && Game.World.Player is { LockInput: false };
+
+    // The ring of actions reads the gamepad by itself.
+    bool TakesPadItself => m_Canvas.Enabled || HasWindowModal || ContextMenu.IsShown || m_MsgBox.IsShown || TutorialOverlay.IsShown;
+
     bool IsReleased(GamepadAction button) => GetKeyUp(button) && !_pressedInWindow;
 
     void WatchPad()
     {
-        if (m_Canvas.Enabled || HasModal)
+        if (TakesPadItself)
             _pressedInWindow = true;
         else if (_pressedInWindow)
-            _pressedInWindow = IsTouched(GamepadAction.B) || IsTouched(GamepadAction.X) || IsTouched(GamepadAction.Y);
+            _pressedInWindow = IsTouched(GamepadAction.A) || IsTouched(GamepadAction.B) || IsTouched(GamepadAction.X) || IsTouched(GamepadAction.Y);
+        if (!PadSelection.IsUsed)
+            return;
+        if (GetKeyDown(GamepadAction.A) && TakesPad && !_pressedInWindow)
+            InteractButton.Press();
+        else if (GetKeyUp(GamepadAction.A) && InteractButton.IsDown)
+            InteractButton.Release();
     }
 
     static bool IsTouched(GamepadAction button) => GetKey(button) || GetKeyUp(button);

@@ -65,6 +65,9 @@ public sealed class GamepadHelp : Component
     protected override void OnStep()
     {
         if (Get<UiGroup>() is var group && group != null)
-            group.Alpha = _visible && Game.ConsoleHelpVisible ? 1 : 0;
+            group.Alpha = _visible && Game.ConsoleHelpVisible && IsAsked ? 1 : 0;
     }
+
+    /// <summary>Of several windows the one around the selected control.</summary>
+    bool IsAsked => Ui.Selected == null || Ui.Selected.GetInParents<ConsoleAction>() == SceneObject.GetInParents<ConsoleAction>();
 }

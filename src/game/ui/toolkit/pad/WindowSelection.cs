@@ -14,23 +14,24 @@ public abstract class WindowSelection : Component
 
     protected override void OnStep()
     {
-        if (selectsNext)
-            Select();
-        selectsNext = Ui.Selected == null || !Ui.Selected.ActiveInHierarchy;
+        // A list may take a while to fill.
+        selectsNext = (selectsNext && !TrySelect()) || Ui.Selected == null || !Ui.Selected.ActiveInHierarchy;
     }
 
-    void Select()
+    bool TrySelect()
     {
         if (GetElement() is var element && element != null)
-        {
-            element.Select();
-            return;
-        }
+            return Select(element);
         foreach (var control in Selectable.All)
-            if (control.Interactable && control.SceneObject != SceneObject && control.SceneObject.IsBelow(SceneObject))
-            {
-                control.Select();
-                return;
-            }
+            if (control.Interactable && control.IsWalkedTo && control.SceneObject != SceneObject && control.SceneObject.IsBelow(SceneObject))
+                return Select(control);
+        return false;
+    }
+
+    static bool Select(Selectable control)
+    {
+        control.Select();
+        Ui.ShowsSelection |= PadSelection.IsUsed;
+        return true;
     }
 }

@@ -1,0 +1,4 @@
+namespace Zelk;
+
+/// <summary>Stays where it was put.</summary>
+public sealed class FixedJoystick : Joystick;
