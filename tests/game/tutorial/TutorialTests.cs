@@ -197,6 +197,16 @@ public sealed class TutorialTests : IDisposable
         Assert.Equal(told, Overlay.IsActive);
     }
 
+    [Fact]
+    public void Nobody_lectures_the_dead()
+    {
+        player.Character.HP /= 3;
+        Assert.True(Overlay.IsActive);
+        player.Character.HP = 0;
+        app.RunFrames(120);
+        Assert.False(Overlay.IsShown);
+    }
+
     void Tell(TutorialEvent e) => game.TutorialController.HandleEvent(e);
 
     /// <summary>Waits for a text, reads it and clicks on.</summary>

@@ -35,6 +35,7 @@ public sealed partial class DialogBeginNode
         var place = player - (Vector3.Transform(new Vector3(0, 0, shift), camera.GetOrient()) with { Y = 0 });
         camera.SetSnapPosition(place);
         camera.SetTargetPoint(place);
+        Game.World.HUD.Dialog.HasMovedCamera = true;
     }
 
     static bool IsSeen(Vector3 position)

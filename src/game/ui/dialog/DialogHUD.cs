@@ -28,6 +28,10 @@ public sealed partial class DialogHUD : Component
 
     public bool InDialog => mInDialog;
 
+    /// <summary>The camera shows both who talk, and goes back to the player after that.</summary>
+    [field: NonSerialized]
+    public bool HasMovedCamera { get; set; }
+
     public void Begin()
     {
         mInDialog = true;
@@ -102,6 +106,7 @@ public sealed partial class DialogHUD : Component
         if (Game.World.PlayerCharacter is var player && player != null)
             player.Character.PerkEffect?.SetSexappeal(0);
         Hide();
+        ReturnCamera();
         Game.World.CircleSavesController.Save();
     }
 
@@ -112,6 +117,14 @@ public sealed partial class DialogHUD : Component
         SceneObject.SetActive(false);
         ForgetHistory();
         Game.World.TutorialController.HandleEvent(TutorialEvent.DialogFinished);
+    }
+
+    void ReturnCamera()
+    {
+        var (player, camera) = (Game.World.PlayerCharacter, Game.World.cameraControl);
+        if (HasMovedCamera && player != null && camera != null && camera.FollowsPlayer)
+            camera.SetSnap(player);
+        HasMovedCamera = false;
     }
 
     protected override void OnEnable()

@@ -26,7 +26,10 @@ public sealed partial class TutorialOverlay
 
     static bool IsTaken => Game.World.HUD.HasWaitState || (Game.World.cameraControl is var camera && camera != null && camera.cinematicMode);
 
-    bool MayShow => (IgnoresScreen || !IsTaken) && !Game.World.HUD.m_Menu.Active && !Game.World.console.IsActive;
+    bool MayShow => (IgnoresScreen || !IsTaken) && !Game.World.HUD.m_Menu.Active && !Game.World.console.IsActive && !IsTooLate;
+
+    /// <summary>The dead learn nothing more.</summary>
+    static bool IsTooLate => Game.World.PlayerCharacter is var player && player != null && player.IsDead;
 
     /// <summary>A level that loads, or the player's end, is not to be stopped by a popup.</summary>
     bool IgnoresScreen => _ignoreCinematic && (Game.World.HUD.CurrentWaitState is not { } now || ReferenceEquals(now, allowed));
