@@ -14,6 +14,7 @@ public sealed partial class AIControl
         if (Game.World.cameraControl is var camera && camera != null)
             camera.SetSnap(CharacterComponent);
         turnBegin = _checkDefence = true;
+        idlePasses = 0;
         base.OnTurnBegin();
         _highlight = Game.World.Player?.Selection.ShowTargetHighlight(CharacterComponent) == true;
         if (CharacterComponent.HasStun)
@@ -29,6 +30,7 @@ public sealed partial class AIControl
     {
         if (Game.World.cameraControl is var camera && camera != null)
             camera.ResetSnapedCharacter();
+        _behavior?.Reset();
         StopHighlight();
     }
 
@@ -40,6 +42,8 @@ public sealed partial class AIControl
             return;
         if (Behavior == AIBehavior.Passive)
             Leave();
+        else if (_behavior is not null)
+            LieDown();
         else if (!CharacterComponent.HasStun && PreparesItself())
             return;
         else

@@ -65,6 +65,13 @@ public sealed partial class AIControl : CharacterControl
         _highlight = false;
     }
 
+    /// <summary>Stays where it is, whatever way it was about to go.</summary>
+    public void ClearPath()
+    {
+        CharacterComponent.Path.Clear();
+        CharacterComponent.ToIdle(false);
+    }
+
     public override void OnSummon() => _summon = true;
 
     public override void OnBattleEnd()
@@ -99,11 +106,5 @@ public sealed partial class AIControl : CharacterControl
         StopHighlight();
         Skip();
         Game.World.battle.UnRegister(CharacterComponent);
-    }
-
-    void ClearPath()
-    {
-        CharacterComponent.Path.Clear();
-        CharacterComponent.ToIdle(false);
     }
 }
