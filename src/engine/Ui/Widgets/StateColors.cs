@@ -1,7 +1,7 @@
 namespace Zelk.Engine;
 
 /// <summary>A tint for each state of a control.</summary>
-public sealed class StateColors
+public sealed record StateColors
 {
     public Color Normal { get; set; } = Color.White;
 

@@ -116,8 +116,8 @@ public sealed partial class PdaHUD
         made.GetInChildren<Label>()!.Text = StyleQuestString(label, false);
         var button = made.Get<Button>()!;
         var hidden = questFilter.Contains(label);
-        button.Colors.Normal = button.Colors.Normal with { A = hidden ? 0.5f : 1 };
-        button.Colors.Highlighted = button.Colors.Highlighted with { A = hidden ? 0.6f : 0.9f };
+        var colors = button.Colors;
+        button.Colors = colors with { Normal = colors.Normal.WithAlpha(hidden ? 0.5f : 1), Highlighted = colors.Highlighted.WithAlpha(hidden ? 0.6f : 0.9f) };
         button.OnClick.Add(
             filter switch
             {

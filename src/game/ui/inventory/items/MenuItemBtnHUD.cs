@@ -18,18 +18,7 @@ public sealed class MenuItemBtnHUD : Component, IPointerEnter, IPointerLeave
     void SetAlpha(float alpha)
     {
         var button = Get<Selectable>();
-        if (button == null)
-            return;
-        var colors = button.Colors;
-        button.Colors = new StateColors
-        {
-            Normal = Color.White.WithAlpha(alpha),
-            Highlighted = colors.Highlighted,
-            Pressed = colors.Pressed,
-            Selected = colors.Selected,
-            Disabled = colors.Disabled,
-            Multiplier = colors.Multiplier,
-            Fade = colors.Fade,
-        };
+        if (button != null)
+            button.Colors = button.Colors with { Normal = Color.White.WithAlpha(alpha) };
     }
 }

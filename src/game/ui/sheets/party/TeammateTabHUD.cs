@@ -65,16 +65,7 @@ public sealed class TeammateTabHUD : Component
     public void UpdateTextAndColors(bool blend, int index)
     {
         var colors = _button.Colors;
-        _button.Colors = new StateColors
-        {
-            Normal = colors.Normal.WithAlpha(index == _index ? 1 : OtherAlpha),
-            Highlighted = colors.Highlighted,
-            Pressed = colors.Pressed,
-            Selected = colors.Selected,
-            Disabled = colors.Disabled,
-            Multiplier = colors.Multiplier,
-            Fade = blend ? FadeSeconds : 0,
-        };
+        _button.Colors = colors with { Normal = colors.Normal.WithAlpha(index == _index ? 1 : OtherAlpha), Fade = blend ? FadeSeconds : 0 };
     }
 
     public void ClickTab()

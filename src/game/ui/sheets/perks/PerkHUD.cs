@@ -73,15 +73,11 @@ public sealed class PerkHUD : Component
     internal static void ShowChoice(Selectable button, bool chosen)
     {
         var colors = button.Colors;
-        button.Colors = new StateColors
+        button.Colors = colors with
         {
             Normal = colors.Normal.WithAlpha(chosen ? 1 : 0.5f),
             Highlighted = colors.Highlighted.WithAlpha(chosen ? 0.9f : 0.6f),
             Pressed = colors.Pressed.WithAlpha(chosen ? 0.5f : 1),
-            Selected = colors.Selected,
-            Disabled = colors.Disabled,
-            Multiplier = colors.Multiplier,
-            Fade = colors.Fade,
         };
     }
 

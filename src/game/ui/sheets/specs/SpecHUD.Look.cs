@@ -38,13 +38,8 @@ public sealed partial class SpecHUD
         _blocker.Enabled = !_active && !_activeParent;
         // A gamepad has buttons of its own here.
         _button.Interactable = !_aware && _activeParent && InputManager.InputType == InputType.KeyMouse;
-        var colors = _button.Colors;
         var color = _active ? colorEnable : colorDisable;
-        _button.Colors = new StateColors
-        {
-            Normal = color, Highlighted = colors.Highlighted, Pressed = colors.Pressed, Selected = colors.Selected, Disabled = color,
-            Multiplier = colors.Multiplier, Fade = colors.Fade,
-        };
+        _button.Colors = _button.Colors with { Normal = color, Disabled = color };
     }
 
     public void SetLineColor(Color color) => (_lineImage.Color, _lineDot.Color) = (color, color);
