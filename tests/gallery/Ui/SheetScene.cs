@@ -80,7 +80,7 @@ public sealed class SpecialisationsScene : SheetScene
         Click("Specialisations");
         yield return Wait.RealSeconds(0.3f);
         Click("SP_MasterMelee/Cover");
-        Find("SP_MeleeCrit").Get<SpecHUD>()!.ShowInfo();
+        Find("SP_Doc").Get<SpecHUD>()!.ShowInfo();
     }
 }
 
