@@ -19,6 +19,8 @@ public sealed class ArrivalScene : GalleryScene
     public override void Check()
     {
         Assert.True(App.Current.RunUntil(() => IsStaged, 20), "nobody is received");
+        var joined = Game.World.PlayerCharacter!.Character.results.GetData(CharacterResults.Data.JoinTime);
+        Assert.InRange(Game.World.worldTime.Time - joined, 0, WorldTime.MinuteInMs);
         Page.Play().Tap(KeyCode.Space).Run();
         Assert.True(App.Current.RunUntil(() => !IsStaged, 0.2), "nobody can skip it");
         Game.World.PlayScript("Levels/Camp/Arrival", App.Current.Scene.Find("Level"), false);

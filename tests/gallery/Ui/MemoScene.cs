@@ -21,7 +21,8 @@ public sealed class MemoScene() : CampView(17, interfaceToo: true)
         var pages = Memo.PagesCount;
         Assert.InRange(pages, 3, 9);
         Assert.Equal($"1/{pages}", Shown("CountB"));
-        Assert.True(Memo.SceneObject.Find("Notebook/TextA")!.Get<Label>()!.PreferredHeight <= 490);
+        var left = Memo.SceneObject.Find("Notebook/TextA")!.Get<Label>()!;
+        Assert.InRange(left.PreferredHeight, left.Rect.Size.Y / 2, left.Rect.Size.Y);
         for (var turns = 0; turns < 9; turns++)
             Press("Notebook/Next");
         Assert.Equal($"{((pages - 1) / 2 * 2) + 1}/{pages}", Shown("CountB"));

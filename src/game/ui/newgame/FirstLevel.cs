@@ -30,6 +30,8 @@ public static class FirstLevel
     static void LookAround(LevelLoaded e)
     {
         GlobalEvents.RemoveListener<LevelLoaded>(LookAround);
+        // The statistics count the time on the road from here.
+        Game.World.PlayerCharacter!.Character.results.AddDataMax(CharacterResults.Data.JoinTime, Game.World.worldTime.Time);
         var arrival = $"Levels/{e.levelName}/Arrival";
         if (App.Current.Assets.Has(arrival, typeof(TextAsset)))
             Game.World.PlayScript(arrival, App.Current.Scene.Find("Level"), false);
