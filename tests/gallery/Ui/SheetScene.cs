@@ -35,6 +35,15 @@ public class SheetScene : GalleryScene
         Assert.True(Sheet.IsShown);
         Assert.Equal(3, Stats.GetValueObservable(Stat.Level).Value);
         Assert.Equal(6, Stats.GetPrimaryValue(Primary.Agility));
+        InputManager.SetInputType(InputType.Xbox);
+        Find("Endurance").Find("More")!.Get<Button>()!.Select();
+        App.Current.RunFrames(3);
+        var (hint, place) = (Find("Hint"), Find("Hint").Position);
+        Assert.StartsWith("<b>Endurance</b>", hint.GetInChildren<Label>()!.Text, StringComparison.Ordinal);
+        Page.Play().Push(InputAxis.LeftStickY, -1).Wait(2).Push(InputAxis.LeftStickY, 0).Wait(2).Run();
+        Assert.StartsWith("<b>Charisma</b>", hint.GetInChildren<Label>()!.Text, StringComparison.Ordinal);
+        Assert.True(hint.Position.Y < place.Y);
+        InputManager.SetInputType(InputType.KeyMouse);
     }
 
     protected virtual IEnumerator<Wait> Play()
