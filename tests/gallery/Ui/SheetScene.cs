@@ -43,6 +43,9 @@ public class SheetScene : GalleryScene
         Page.Play().Push(InputAxis.LeftStickY, -1).Wait(2).Push(InputAxis.LeftStickY, 0).Wait(2).Run();
         Assert.StartsWith("<b>Charisma</b>", hint.GetInChildren<Label>()!.Text, StringComparison.Ordinal);
         Assert.True(hint.Position.Y < place.Y);
+        Find("Agility").Find("More")!.Get<Button>()!.Select();
+        Page.Play().Wait(2).Push(InputAxis.LeftStickX, -1).Wait(2).Push(InputAxis.LeftStickX, 0).Wait(2).Run();
+        Assert.Equal(("Less", true), (Zelk.Engine.Ui.Selected!.Name, hint.Active));
         InputManager.SetInputType(InputType.KeyMouse);
     }
 

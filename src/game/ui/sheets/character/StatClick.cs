@@ -21,7 +21,8 @@ public sealed class StatClick : Component
             return;
         explained = wanted;
         var row = SceneObject.Parent;
-        if (row == null)
+        // From one button of a row to the other the hint stays.
+        if (row == null || (wanted == Nobody && Ui.Selected is var selected && selected != null && selected.IsBelow(row)))
             return;
         var (perk, value) = (row.Get<PerkHUD>(), row.Get<ValueRowHUD>());
         if (perk != null)
