@@ -24,6 +24,9 @@ public sealed partial class CharacterEffectsView : Component
     /// <summary>Tells that there are more.</summary>
     SceneObject? _foldIndication;
 
+    /// <summary>Shown while there is no icon.</summary>
+    SceneObject? _nothing;
+
     [NonSerialized]
     ObjectPool<EffectIconView>? _iconPool;
 
@@ -80,6 +83,8 @@ public sealed partial class CharacterEffectsView : Component
                 holder.SetScaled(holder == alone && _scaling);
         if (!_scaling && _animator != null)
             _animator.SetInt("effectcount", count);
+        if (_nothing != null)
+            _nothing.SetActive(count == 0);
         if (_foldIndication == null)
             return;
         _foldIndication.SetActive(count > MAX_VISIBLE);
