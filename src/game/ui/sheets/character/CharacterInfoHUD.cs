@@ -26,6 +26,9 @@ public sealed class CharacterInfoHUD : Component
 
     public Label textValue = null!;
 
+    /// <summary>Has the level to itself, which is in the text otherwise.</summary>
+    Label? _level;
+
     /// <summary>The way from this level to the next.</summary>
     Bar? _experience;
 
@@ -68,8 +71,10 @@ public sealed class CharacterInfoHUD : Component
         textValue.Text = Line("characterinfohud.exppoints", now[1], now[2]);
         var experience = textValue.PreferredWidth <= MAX_EXP_STRING_WIDE ? textValue.Text : Line("playerinfo.exppoints", now[1], now[2]);
         var most = Colored(now[4], now[5]);
-        var text = new StringBuilder()
-            .Append(Line("characterinfohud.level", now[0]))
+        var level = Line("characterinfohud.level", now[0]);
+        if (_level != null)
+            (_level.Text, level) = (level.TrimEnd(), "");
+        var text = new StringBuilder(level)
             .Append(experience)
             .Append("<size=8>\n</size>")
             .Append(Line("characterinfohud.hitpoints", now[3] == now[4] ? most : $"{now[3]}/{most}"))
