@@ -24,6 +24,17 @@ public sealed class HudTests : IDisposable
 
     public void Dispose() => app.Dispose();
 
+    [Fact]
+    public void Sticks_come_with_fingers_and_not_with_a_mouse()
+    {
+        var face = hud.MoveJoystick.SceneObject.Find("Face")!;
+        var input = app.Get<InputSource>();
+        input.Play().Click(new Vector2(600, 400)).Run();
+        Assert.False(face.Active);
+        input.Play().Touch(new TouchPoint(1, new Vector2(600, 400))).Wait(2).Run();
+        Assert.True(face.Active);
+    }
+
     [Theory]
     [InlineData(false, 3)]
     [InlineData(true, 0.3f)]

@@ -10,7 +10,8 @@ public sealed class TouchControls : Component
 
     protected override void OnStep()
     {
-        if (touched || Engine.Input.Touches.Count == 0)
+        // A held mouse button counts as a finger too.
+        if (touched || Engine.Input.Touches.Count == 0 || Engine.Input.Held(KeyCode.MouseLeft))
             return;
         touched = true;
         foreach (var one in shown)
