@@ -13,6 +13,9 @@ public abstract class Host
     /// <summary>0 when unknown.</summary>
     public virtual float DotsPerInch { get; set; }
 
+    /// <summary>Pixels that a keyboard on the screen covers at its lower edge; 0 while there is none.</summary>
+    public virtual float KeyboardHeight { get; set; }
+
     public virtual ScreenMode ScreenMode { get; set; } = ScreenMode.Windowed;
 
     public virtual int RefreshRate => 60;

@@ -22,6 +22,9 @@ public static class Screen
     /// <summary>0 when unknown, which a phone never reports.</summary>
     public static float DotsPerInch => Host.DotsPerInch;
 
+    /// <summary>Pixels that a keyboard on the screen covers at its lower edge.</summary>
+    public static float KeyboardHeight => Host.KeyboardHeight;
+
     /// <summary>x, y, width and height of what nothing covers: the whole window.</summary>
     public static Vector4 SafeArea => new(Vector2.Zero, Host.ScreenSize.X, Host.ScreenSize.Y);
 

@@ -63,6 +63,9 @@ public sealed class Canvas : Component
     /// <summary>The size in units that always fits the screen; 0 for a constant scale.</summary>
     public Vector2 ReferenceSize { get; set; }
 
+    /// <summary>Pixels a unit at most, where a reference size would allow more: on large screens that leaves room.</summary>
+    public float LargestScale { get; set; } = float.MaxValue;
+
     [field: NonSerialized]
     public RectNode Rect { get; private set; } = null!;
 
@@ -110,7 +113,7 @@ public sealed class Canvas : Component
         placed ??= (SceneObject.LocalPosition, SceneObject.LocalScale);
         var screen = App.Current.Host.ScreenSize;
         var scale = ReferenceSize.X > 0 && ReferenceSize.Y > 0
-            ? MathF.Min(screen.X / ReferenceSize.X, screen.Y / ReferenceSize.Y)
+            ? MathF.Min(LargestScale, MathF.Min(screen.X / ReferenceSize.X, screen.Y / ReferenceSize.Y))
             : ScaleFactor;
         scale = MathF.Max(scale, 0.01f);
         Rect.AnchorMin = Rect.AnchorMax = Vector2.Zero;

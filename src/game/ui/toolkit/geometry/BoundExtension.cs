@@ -1,9 +1,12 @@
 using System.Numerics;
+using Raycast2DUtils;
 
 namespace Zelk.UI.Utils;
 
 public static class BoundExtension
 {
+    static readonly Vector4 _viewportRect = new(0, 0, 1, 1);
+
     /// <summary>The corners of each edge; an edge begins where those before it were cut.</summary>
     static readonly (int From, int To)[] Edges =
         [(0, 1), (4, 2), (6, 7), (5, 3), (0, 6), (1, 7), (4, 5), (2, 3), (0, 4), (1, 2), (6, 5), (7, 3)];
@@ -28,20 +31,9 @@ public static class BoundExtension
     /// <summary>Cuts a line at the border of the view; one that misses it stays.</summary>
     public static void ClampPoint(ref Vector3 p1, ref Vector3 p2)
     {
-        var (a, way) = (p1, p2 - p1);
-        var (enter, leave) = (0f, 1f);
-        if (!Cut(a.X, way.X, ref enter, ref leave) || !Cut(a.Y, way.Y, ref enter, ref leave))
-            return;
-        (p1, p2) = (a + (way * enter), a + (way * leave));
-    }
-
-    static bool Cut(float from, float way, ref float enter, ref float leave)
-    {
-        if (way == 0)
-            return from is >= 0 and <= 1;
-        var (first, second) = (-from / way, (1 - from) / way);
-        enter = MathF.Max(enter, MathF.Min(first, second));
-        leave = MathF.Min(leave, MathF.Max(first, second));
-        return enter <= leave;
+        var (a, way, cut) = (p1, p2 - p1, default(Raycast2DLineRect.LineRectResult));
+        Raycast2DLineRect.RaycastLineRect(new Vector2(p1.X, p1.Y), new Vector2(p2.X, p2.Y), _viewportRect, ref cut);
+        if (cut.HaveHit && !float.IsPositiveInfinity(cut.t_exit))
+            (p1, p2) = (a + (way * cut.t_entry), a + (way * cut.t_exit));
     }
 }
