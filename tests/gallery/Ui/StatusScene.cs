@@ -59,7 +59,7 @@ public sealed class DrivingScene : StatusScene
         App.Current.RunFrames(90);
         Assert.Equal((true, false), (App.Current.Scene.Find("Vehicle") != null, App.Current.Scene.Find("Geiger") != null));
         var dials = App.Current.Scene.Find("Vehicle")!;
-        Assert.Equal("0123.4", dials.Find("Speed/Distance")!.Get<Label>()!.Text);
+        Assert.Equal("0123.4", dials.Find("Dials/Speed/Distance")!.Get<Label>()!.Text);
     }
 
     protected override IEnumerator<Wait> Begin()

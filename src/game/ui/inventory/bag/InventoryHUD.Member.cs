@@ -9,9 +9,6 @@ public sealed partial class InventoryHUD
     Label? _name;
     Label? _level;
 
-    /// <summary>Behind the hand that acts.</summary>
-    Graphic[] _hands = [];
-
     public override void InvalidateCharacter()
     {
         LoadInventory();
@@ -66,8 +63,6 @@ public sealed partial class InventoryHUD
             _name.Text = member.GetShortName();
         if (_level != null)
             _level.Text = Fill("inventorymenu.level", member.Character.Stats.Level);
-        for (var i = 0; i < _hands.Length; i++)
-            _hands[i].Enabled = member.Character.MainItemIndex == i;
     }
 
     /// <summary>For the gamepad, from left to right.</summary>
