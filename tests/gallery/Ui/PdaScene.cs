@@ -108,6 +108,7 @@ public sealed class JournalScene() : PdaScene(KeyCode.J)
         Assert.Equal(["The tap", "Find out why the third tap runs red."], Read(journal));
         Game.World.quest.TryCompleteQuest("tap");
         Assert.Empty(Read(journal));
+        Assert.True(journal.Find("Nothing")!.Active);
         Press(journal.Find("Tabs/Done")!);
         Assert.Equal(["The tap", "Find out why the third tap runs red."], Read(journal));
         Page.Play().Click(new Vector2(20, 700)).Wait(2).Run();

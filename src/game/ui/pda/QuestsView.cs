@@ -16,6 +16,9 @@ public sealed class QuestsView : Component
     Template _groupTemplate = null!;
     Template _questTemplate = null!;
 
+    /// <summary>Fills the page while there is no quest on it.</summary>
+    SceneObject? _nothing;
+
     [NonSerialized]
     ObjectPool<QuestGroupView>? _groupPool;
 
@@ -53,6 +56,7 @@ public sealed class QuestsView : Component
         group.AddQuest(quest);
         quest.SetText(description.TrimStart());
         RemoveIfEmpty(others, name);
+        ShowWhetherEmpty();
     }
 
     public void HandleQuestRemoved(string key)
@@ -64,6 +68,7 @@ public sealed class QuestsView : Component
             return;
         RemoveIfEmpty(_activeGroups, name);
         RemoveIfEmpty(_completeGroups, name);
+        ShowWhetherEmpty();
     }
 
     /// <summary>Shows what is to be done, or what is done.</summary>
@@ -74,6 +79,7 @@ public sealed class QuestsView : Component
             group.SceneObject.SetActive(active);
         foreach (var group in _completeGroups.Values)
             group.SceneObject.SetActive(!active);
+        ShowWhetherEmpty();
     }
 
     public void Cleanup()
@@ -104,6 +110,7 @@ public sealed class QuestsView : Component
         quests.ItemRemoved += HandleQuestRemoved;
         foreach (var (key, status) in quests)
             HandleQuestAdded(key, status);
+        ShowWhetherEmpty();
     }
 
     protected override void OnDisable()
@@ -112,6 +119,12 @@ public sealed class QuestsView : Component
         quests.ItemAdded -= HandleQuestAdded;
         quests.ItemRemoved -= HandleQuestRemoved;
         Cleanup();
+    }
+
+    void ShowWhetherEmpty()
+    {
+        if (_nothing != null)
+            _nothing.SetActive((_showsActive ? _activeGroups : _completeGroups).Count == 0);
     }
 
     QuestGroupView AddGroup(string name, bool active)
