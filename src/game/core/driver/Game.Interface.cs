@@ -22,6 +22,13 @@ public sealed partial class Game
 
     public GameLog GameLog => HUD.Log;
 
+    /// <summary>Lets the player arrange the instruments of play.</summary>
+    public void ShowUIConfig()
+    {
+        if (HUD.UIConfigController is var editor && editor != null)
+            editor.StartEdit();
+    }
+
     /// <summary>Players choose a style; until they do, the size of the screen decides.</summary>
     static string InterfaceOfChoice => Preferences.GetInt(StyleKey) switch
     {

@@ -10,6 +10,8 @@ public sealed partial class PlayerHUD
 
     CanvasesSwitcher _canvasesSwitcher = null!;
 
+    public UIConfigController? UIConfigController;
+
     /// <summary>Above all screens.</summary>
     Canvas? _overlayCanvas;
     Canvas? _whoopCanvas;

@@ -26,6 +26,13 @@ public sealed partial class PlayerHUD
 
     public void CloseMenu() => _menuSlidingPanel.Hide(OnMenuClosed);
 
+    /// <param name="then">Runs once the world is seen again.</param>
+    public void CloseMenu(Action then) => _menuSlidingPanel.Hide(() =>
+    {
+        OnMenuClosed();
+        then();
+    });
+
     public void OnMenuClosed() => BackMenu();
 
     /// <summary>At once, without sliding out.</summary>

@@ -1,0 +1,19 @@
+namespace Zelk;
+
+/// <summary>The way to the arranging of the instruments, once there are any.</summary>
+public sealed class EditUIStart : Component
+{
+    public void StartEdit()
+    {
+        if (Game.World.HUD.m_Menu.Active)
+            Game.World.HUD.CloseMenu(Game.World.ShowUIConfig);
+        else
+            Game.World.ShowUIConfig();
+    }
+
+    protected override void OnEnable()
+    {
+        if (Get<Button>() is var button && button != null)
+            button.Interactable = Game.World != null && Game.World.PlayerCharacter != null;
+    }
+}
