@@ -20,7 +20,7 @@ public sealed class GaugeTests : IDisposable
     [InlineData(11, false, false)]
     public void A_lamp_warns_when_the_tank_runs_dry(float fuel, bool now, bool soon)
     {
-        var gauge = Show("UI/Hud/Vehicle").Find("Fuel")!;
+        var gauge = Show("UI/Hud/Vehicle").Find("Dials/Fuel")!;
         Game.World.Vehicle = new Game.VehicleData { fuel = fuel };
         world.Run(0.1);
         Assert.Equal(now, gauge.Find("Lamp")!.Active);
