@@ -26,6 +26,11 @@ foreach (var level in Directory.GetDirectories(Path.Combine(content, "Levels")).
     game.HUD.SceneObject.SetActive(false);
     game.worldTime.SetStartWorldTime(WorldTime.ToTime(10, WorldTime.TimeMode.Hour));
     var grid = app.Assets.Load<Template>($"Levels/{level}/Level")!.Instantiate().Get<Pathfinder>()!;
+    // What hides a place from players, and what it tells them.
+    foreach (var cover in app.Scene.FindAll<WorldMapFogOfWar>())
+        cover.SceneObject.SetActive(false);
+    foreach (var journey in app.Scene.FindAll<WorldMapView>())
+        journey.SceneObject.SetActive(false);
     var size = new Vector2(grid.Width, grid.Height) * Pathfinder.CellSize;
     var above = new SceneObject("Above") { Tag = Camera.MainTag, Position = new(size.X / 2, Height, size.Y / 2), Euler = new(90, 0, 0) }.Add<Camera>();
     (above.Orthographic, above.OrthographicSize, above.Far) = (true, size.Y / 2, Height * 2);

@@ -5,7 +5,7 @@ using Zelk.Engine;
 namespace Zelk.Paintings;
 
 /// <summary>A place of the game at an hour, and from where it is looked at.</summary>
-sealed record Motif(string Name, string Place, float Hour, Vector3 From, Vector3 At, float FieldOfView = 40)
+sealed record Motif(string Name, string Place, float Hour, Vector3 From, Vector3 At, float FieldOfView = 40, string Folder = "Loading")
 {
     public static readonly Motif[] All =
     [
@@ -24,6 +24,12 @@ sealed record Motif(string Name, string Place, float Hour, Vector3 From, Vector3
         new("loading_12", "Street", 18, new(-6, 2, -8), new(8, 3, 2)),
         new("loading_13", "Camp", 8, new(-1, 2.4f, -14), new(3.5f, 3, 2)),
         new("DeathScreen", "Street", 20, new(-1.2f, 2.3f, -3.6f), new(0.5f, 1.5f, 3), 50),
+        Met("Strays", "Way_Wreck", 17, new(-11, 2.8f, -7), new(3, 2.4f, 1.5f)),
+        Met("Wolves", "Way_Den", 17.5f, new(-2.4f, 1.5f, -1.6f), new(1.4f, 1.7f, 4)),
+        Met("Caravan", "Way_Halt", 11, new(-6, 3, -8), new(2.4f, 1.9f, 1.6f)),
+        Met("Tide", "Landing", 17.5f, new(-3, 2.8f, -10), new(4, 1.2f, 4)),
+        Met("Fog", "Way_Den", 8, new(-15, 2.2f, -9), new(2, 2.6f, -2)),
+        Met("Boots", "Way_Wreck", 9, new(-14.6f, 2.4f, -7.4f), new(-10, 1.1f, -0.6f)),
     ];
 
     /// <summary>Who fights in the street.</summary>
@@ -38,6 +44,9 @@ sealed record Motif(string Name, string Place, float Hour, Vector3 From, Vector3
 
     bool IsDark => Hour is < 6.5f or > 17.5f;
 
+    /// <summary>Whom or what the party meets on its way.</summary>
+    static Motif Met(string name, string place, float hour, Vector3 from, Vector3 at) => new(name, place, hour, from, at, Folder: "World");
+
     public void Build()
     {
         Surroundings.Current.SetHour(Hour);
@@ -45,6 +54,12 @@ sealed record Motif(string Name, string Place, float Hour, Vector3 From, Vector3
         layout.Build("Levels/" + Place, IsDark);
         if (Name == "DeathScreen")
             new Person("Trader", 2, HairColors.Brown, "Die", "Hair/Tail", "Worn/Rucksack").Enter(new SceneObject("Fallen") { Position = new(-0.6f, 0, 1.4f), Euler = new(0, 100, 0) });
+        else if (Name == "Boots")
+            App.Current.Assets.Load<Template>("Models/Ground/Boots")!.Instantiate(new Vector3(-11.2f, 0.1f, -2.4f), Rotations.Yaw(205));
+        else if (Name == "Tide")
+            App.Current.Assets.Load<Template>("Models/Ground/Water")!.Instantiate(new Vector3(6, 0.62f, 22), Quaternion.Identity).LocalScale = new(14, 1, 14);
+        else if (Name == "Fog")
+            (Surroundings.Current.FogDensity, Surroundings.Current.FogStart) = (0.09f, 2);
         else
             Array.ForEach(layout.People, Enter);
         var camera = new SceneObject("Camera") { Tag = Camera.MainTag, Position = From }.Add<Camera>();
@@ -54,7 +69,7 @@ sealed record Motif(string Name, string Place, float Hour, Vector3 From, Vector3
 
     void Enter(LayoutPerson spot)
     {
-        if (Place != "Street")
+        if (!Street.ContainsKey(spot.Name) || Place == "Camp")
         {
             CampCast.Place(spot);
             return;

@@ -3,15 +3,13 @@ using Zelk.Engine;
 using Zelk.Paintings;
 using Console = System.Console;
 
-// Paints what covers the screen while a level loads, from places of the game itself.
+// Paints what covers the screen while a level loads, and whom one meets on the way, from places of the game itself.
 // Usage: paintings CONTENT-FOLDER [NAME], on any display.
 if (args is not [var content, .. var only])
 {
     Console.Error.WriteLine("Usage: paintings CONTENT-FOLDER [NAME]");
     return 2;
 }
-var folder = Path.Combine(content, "UI", "Loading");
-Directory.CreateDirectory(folder);
 var host = new WindowHost("Paintings", 1600, 900);
 foreach (var motif in Motif.All)
 {
@@ -19,7 +17,7 @@ foreach (var motif in Motif.All)
         continue;
     using var app = new App(host, content);
     motif.Build();
-    File.WriteAllBytes(Path.Combine(folder, motif.Name + ".jpg"), Painting.Of(host.Picture(app, 150)));
+    File.WriteAllBytes(Path.Combine(content, "UI", motif.Folder, motif.Name + ".jpg"), Painting.Of(host.Picture(app, 150)));
     Console.WriteLine(motif.Name);
 }
 return 0;

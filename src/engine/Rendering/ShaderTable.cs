@@ -40,6 +40,7 @@ static class ShaderTable
                 shader.Queue = Blended - 20;
                 break;
             case "Fog":
+                values.Set("_Wide", 1);
                 shader.Queue = Blended - 5;
                 break;
             case "Cells":

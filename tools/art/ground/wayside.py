@@ -1,8 +1,11 @@
 """Places by the way, where travellers rest or meet somebody: small, with a road or a track through them."""
+import math
 import numpy as np
 from lib.catalogue import model
 from lib.noise import noise, patches, smoothstep
-from lib.palette import colour, mix
+from lib.palette import LEATHER, colour, mix
+from lib.shapes import box, loft, rod
+from lib.space import move
 from .layout import Layout
 from .scatter import GRASS, REEDS, TURF, scatter, standing_free, write_grass
 from .terrain import along, axis, lay
@@ -109,6 +112,10 @@ def _wreck(place):
     )
 
 
+    for name, x, z, yaw, pose in (('Stray', 5.2, -4.2, 250, 'Rifle_Ready'), ('Stray_Woman', -1.2, 5.6, 236, 'Kneel_Aim'), ('Stray', 8.4, 1.8, 250, 'Rifle_Ready')):
+        place.person(name, x, z, yaw, pose)
+
+
 def _den(place):
     _stand(
         place,
@@ -125,6 +132,10 @@ def _den(place):
         ('Ground/Litter_Rags', 1.2, 6.2, 0),
         ('Ground/Suitcase', 2.6, 5.2, 130),
     )
+
+
+    for x, z, yaw, pose in ((-2.6, 3.4, 196, 'Idle'), (0.6, 4.6, 186, 'Idle'), (4.4, 3.6, 204, 'Sit')):
+        place.person('Wolf', x, z, yaw, pose)
 
 
 def _halt(place):
@@ -144,6 +155,8 @@ def _halt(place):
         ('Nature/Rock_4', 10.4, -4.0, 140),
     )
     place.light((0, 1.4, 0), '#ff8a3a', 13, 3.2, 0.3)
+    place.person('Wanderer', 2.6, 2.2, 206, 'Idle_Hip')
+    place.person('Guard', 3.5, -0.6, 262, 'Sit_Guard')
 
 
 def _landing(place):
@@ -173,6 +186,18 @@ def _landing(place):
         ('Ground/Litter_Boards', 5.6, -6.6, 50),
     )
     place.light((-5.0, 1.4, 0.6), '#ff8a3a', 13, 3.0, 0.3)
+
+
+@model('Ground/Boots', dust=0.3)
+def _(m):
+    """A pair, neatly laced. Whose?"""
+    for s in (-1, 1):
+        x = s * 0.36
+        box(m, (0.42, 1.15, 0.12), colour('#2a2521'), at=move(x, -0.2, 0.06), bevel=0.05)
+        ring = lambda wide, deep, y, z: [(x + math.cos(a) * wide, y + math.sin(a) * deep, z) for a in np.arange(10) * math.pi / 5]
+        loft(m, [ring(0.2, 0.55, -0.2, 0.1), ring(0.2, 0.53, -0.2, 0.3), ring(0.19, 0.3, 0.02, 0.5), ring(0.17, 0.22, 0.1, 0.75), ring(0.21, 0.25, 0.1, 1.2)], LEATHER * 0.9, caps=(True, True), cap=colour('#191512'))
+        for i in range(4):
+            rod(m, (x - 0.13, -0.3 + i * 0.06, 0.42 + i * 0.11), (x + 0.13, -0.3 + i * 0.06, 0.42 + i * 0.11), 0.022, colour('#cfc6a8'), sides=5)
 
 
 PLACES = [

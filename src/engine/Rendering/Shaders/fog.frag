@@ -6,6 +6,7 @@ uniform sampler2D uNoise;
 uniform sampler2D _FogOfWar;
 uniform mat4 _WorldToDecal;
 uniform vec4 _Color;
+uniform float _Wide;    // how many times as wide as the map the box is; beyond the map all is covered
 out vec4 color;
 
 void main()
@@ -20,8 +21,8 @@ void main()
     float small = texture(uNoise, at * 2.7 - vec2(drift * 1.4, drift)).g;
     float cloud = large * 0.65 + small * 0.35;
     // Billows push the rim to and fro, so that no square of the map is seen.
-    vec2 map = inside.xz + 0.5 + (vec2(large, small) - 0.5) * 0.035;
-    float thick = any(greaterThan(abs(inside.xz), vec2(0.5))) ? 1.0 : texture(_FogOfWar, map).a;
+    vec2 map = inside.xz * _Wide + 0.5 + (vec2(large, small) - 0.5) * 0.035;
+    float thick = texture(_FogOfWar, map).a;
     float light = 0.10 + 0.90 * clamp(dot(skyLight.rgb + sunColor.rgb * 0.5, vec3(0.33)), 0.0, 1.0);
-    color = vec4(_Color.rgb * light * (0.72 + 0.5 * cloud), clamp(thick * (0.86 + 0.3 * cloud), 0.0, 1.0) * _Color.a);
+    color = vec4(_Color.rgb * light * (0.6 + 0.75 * cloud), clamp(thick * (0.86 + 0.3 * cloud), 0.0, 1.0) * _Color.a);
 }
