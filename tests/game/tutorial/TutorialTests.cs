@@ -198,6 +198,16 @@ public sealed class TutorialTests : IDisposable
     }
 
     [Fact]
+    public void Who_walks_by_stick_learns_of_the_button_when_there_is_something_to_use()
+    {
+        game.HUD.MoveJoystick.SetActivated(true);
+        game.HUD.InteractButton.SceneObject.SetActive(true);
+        game.HUD.InteractButton.SetTargetType(UseButton.TargetType.Use);
+        Learn("Something here can be used");
+        Assert.True(app.RunUntil(() => TutorialStep1_2.IsDone, 5));
+    }
+
+    [Fact]
     public void Nobody_lectures_the_dead()
     {
         player.Character.HP /= 3;
