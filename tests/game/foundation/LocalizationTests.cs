@@ -90,8 +90,11 @@ public sealed class LocalizationTests : IDisposable
     {
         test.Write("Texts/en/strings/item.json", """{"knife":{"short":"Knife","full":"It cuts."}}""");
         test.Write("Texts/ru/strings/item.json", """{"knife":{"short":"Нож"}}""");
+        test.Write("Texts/en/strings/small.json", """{"fork":{"short":"Fork"},"spoon":{"short":"Spoon"}}""");
+        test.Write("Texts/ru/strings/small.json", """{"fork":{"short":"Вилка"}}""");
         Localization.Setup("ru", true);
         Assert.Equal(("Нож", "It cuts."), (Localization.Localize("item.knife.short"), Localization.Localize("item.knife.full")));
+        Assert.Equal(("Вилка", "Spoon"), (Localization.Localize("fork.short"), Localization.Localize("spoon.short")));
         Assert.Equal("ru-RU", Localization.CultureInfo!.Name);
     }
 

@@ -5,12 +5,13 @@ namespace Zelk;
 
 /// <summary>
 /// The texts as they are written: content/Texts/LANGUAGE/KIND/GROUP.json, where the group is the first part of
-/// the keys. What a language lacks is taken from the English texts.
+/// the keys. Groups of a few texts share the file small.json. What a language lacks is taken from the English texts.
 /// </summary>
 static class TextSources
 {
     const string Root = "Texts/";
     const string Complete = "en";
+    const string SmallGroups = "small";
 
     /// <summary>The table of a language, or none when there are no texts at all.</summary>
     public static byte[]? Pack(string language)
@@ -25,9 +26,18 @@ static class TextSources
             var all = new JObject();
             foreach (var from in language == Complete ? [Complete] : new[] { Complete, language })
                 foreach (var file in assets.ListFiles($"{Root}{from}/{kind}"))
-                    Lay(Read(assets, file), all, Path.GetFileNameWithoutExtension(file));
+                    Add(Read(assets, file), Path.GetFileNameWithoutExtension(file), all);
             return all.ToString();
         }
+    }
+
+    static void Add(JNode? texts, string group, JObject all)
+    {
+        if (group != SmallGroups || texts is not JObject groups)
+            Lay(texts, all, group);
+        else
+            foreach (var (name, small) in groups)
+                Lay(small, all, name);
     }
 
     static JNode? Read(AssetStore assets, string file)
