@@ -30,6 +30,8 @@ public sealed partial class AIControl
     {
         if (_behavior is not null && Game.World.battle.IsOwnTurn(CharacterComponent))
         {
+            if (MustWait())
+                return;
             try
             {
                 if (_behavior.Process())
@@ -50,13 +52,6 @@ public sealed partial class AIControl
         idlePasses = Own.AP == pointsLeft ? idlePasses + 1 : 0;
         pointsLeft = Own.AP;
         if (idlePasses >= MostIdlePasses)
-            Skip();
-    }
-
-    /// <summary>Stunned, nobody gets to follow a tree.</summary>
-    void LieDown()
-    {
-        if (CharacterComponent.HasStun)
             Skip();
     }
 }

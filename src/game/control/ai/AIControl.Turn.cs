@@ -36,18 +36,22 @@ public sealed partial class AIControl
 
     public override void OnTurnUpdate()
     {
-        var (world, player) = (Game.World, Game.World.PlayerCharacter);
-        var cinema = world.cameraControl is var camera && camera != null && camera.cinematicMode;
-        if ((world.HUD.HasWaitState && !cinema) || (player != null && player.IsMoving))
+        if (MustWait())
             return;
         if (Behavior == AIBehavior.Passive)
             Leave();
-        else if (_behavior is not null)
-            LieDown();
-        else if (!CharacterComponent.HasStun && PreparesItself())
+        else if (!CharacterComponent.HasStun && (_behavior is not null || PreparesItself()))
             return;
         else
             Fight();
+    }
+
+    /// <summary>Nobody acts while the player looks elsewhere or still walks.</summary>
+    static bool MustWait()
+    {
+        var (world, player) = (Game.World, Game.World.PlayerCharacter);
+        var cinema = world.cameraControl is var camera && camera != null && camera.cinematicMode;
+        return (world.HUD.HasWaitState && !cinema) || (player != null && player.IsMoving);
     }
 
     /// <summary>Heals, picks up or changes weapons; each takes one step of the turn.</summary>

@@ -1,15 +1,11 @@
 namespace Zelk;
 
 /// <summary>Remembers a keyword.</summary>
-public sealed class AddKeyNode : LeafNode
+public sealed class AddKeyNode : KeyLeafNode
 {
-    string key = "";
-
     protected override BehaviourResult Act(CharacterComponent who)
     {
         who.Character.AddKey(key);
         return BehaviourResult.Success;
     }
-
-    protected override void Keys(NodeKeys keys) => keys.Text("key", ref key, always: true);
 }

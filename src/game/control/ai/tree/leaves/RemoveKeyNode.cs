@@ -1,15 +1,11 @@
 namespace Zelk;
 
 /// <summary>Forgets a keyword.</summary>
-public sealed class RemoveKeyNode : LeafNode
+public sealed class RemoveKeyNode : KeyLeafNode
 {
-    string key = "";
-
     protected override BehaviourResult Act(CharacterComponent who)
     {
         who.Character.RemoveKey(key);
         return BehaviourResult.Success;
     }
-
-    protected override void Keys(NodeKeys keys) => keys.Text("key", ref key, always: true);
 }
