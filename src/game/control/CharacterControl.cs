@@ -39,7 +39,7 @@ public class CharacterControl
     }
 
     /// <summary>Whole cells between the character and a place, whatever the height.</summary>
-    public uint GetTargetDistance(Vector3 target) => (uint)CharacterComponent.CellsTo(target, CharacterComponent.Position);
+    public uint GetTargetDistance(Vector3 target) => (uint)Distances.CellsTo(target, CharacterComponent.Position);
 
     public virtual void OnStart()
     {

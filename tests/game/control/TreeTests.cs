@@ -28,7 +28,7 @@ public sealed class TreeTests : IDisposable
             Assert.True(battle.IsOwnTurn(world.Player), "the wolf never comes to an end");
         }
         Assert.True(world.Player.Character.HP < health);
-        Assert.Equal(1, CharacterComponent.CellsTo(wolf.Position, world.Player.Position));
+        Assert.Equal(1, Distances.CellsTo(wolf.Position, world.Player.Position));
     }
 
     [Fact]

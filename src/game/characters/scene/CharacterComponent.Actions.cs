@@ -18,7 +18,7 @@ public sealed partial class CharacterComponent
         if (_action is not { } action)
             return;
         _action = null;
-        if (action._activationRange < 0 || CellsTo(action._activationPoint, Position) <= action._activationRange)
+        if (action._activationRange < 0 || Distances.CellsTo(action._activationPoint, Position) <= action._activationRange)
             action.Do(this);
         else
             Game.World.Msg(true, "notification.you.cantget");

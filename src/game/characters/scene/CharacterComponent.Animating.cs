@@ -35,7 +35,7 @@ public sealed partial class CharacterComponent
     void UpdateAnimState()
     {
         _moveSpeed = _customSpeed > 0 ? _customSpeed * _moveSpeedDesired : Maths.Lerp(_moveSpeed, _moveSpeedDesired, SpeedEasing);
-        SetupAnimParam(ref _animParamSpeed, InWorldView ? _moveSpeed * 2 : _moveSpeed);
+        SetupAnimParam(ref _animParamSpeed, CameraControl.InWorldView ? _moveSpeed * 2 : _moveSpeed);
         if (_animParamDestinationDistance.IsValid())
             SetupAnimParam(ref _animParamDestinationDistance, WayLeft());
         UpdateRotation();

@@ -44,7 +44,7 @@ public sealed partial class CharacterComponent
     {
         if (!Character.HasWeapon || Character.Weapon is not { } weapon || !CheckVisibilityLine(posX, posY, posX2, posY2))
             return 0;
-        var distance = CellsTo(MiddleOf(posX, posY), MiddleOf(posX2, posY2));
+        var distance = Distances.CellsTo(MiddleOf(posX, posY), MiddleOf(posX2, posY2));
         return Math.Clamp(addChance + weapon.GetChance(Character, shotMode, distance, target.GetTargetAC(headshot)), 0, BestChance);
     }
 
@@ -78,5 +78,5 @@ public sealed partial class CharacterComponent
 
     static Vector3 MiddleOf(int x, int y) => Pathfinder.GetPostionByCell(x, y) is var middle ? new Vector3(middle.X, 0, middle.Y) : default;
 
-    static Vector3 Direction(Vector3 from, Vector3 to) => Flat(to - from) is var way && way != Vector3.Zero ? Vector3.Normalize(way) : Vector3.Zero;
+    static Vector3 Direction(Vector3 from, Vector3 to) => Distances.Flat(to - from) is var way && way != Vector3.Zero ? Vector3.Normalize(way) : Vector3.Zero;
 }

@@ -13,7 +13,7 @@ public sealed partial class CharacterComponent
     /// <summary>How far a step gets: it slides along cells that cannot be entered.</summary>
     public Vector3 CheckCollision(Vector3 position, Vector3 newPos)
     {
-        var move = Flat(newPos - position);
+        var move = Distances.Flat(newPos - position);
         var grid = Pathfinder.Instance;
         if (move == Vector3.Zero || grid == null || grid.FindNode(position) is not { } center)
             return position;
@@ -91,7 +91,7 @@ public sealed partial class CharacterComponent
     /// <summary>Whoever stands in an obstacle may leave it or go around its middle.</summary>
     static Vector3 SlideOut(Vector3 position, Vector3 move, Node center)
     {
-        var offset = Flat(position - center.GetPosition());
+        var offset = Distances.Flat(position - center.GetPosition());
         if (Vector3.Dot(offset, move) >= 0)
             return move;
         var along = Maths.Normalize(new Vector3(offset.Z, 0, -offset.X));

@@ -18,7 +18,7 @@ public sealed partial class CharacterComponent
     [NonSerialized]
     VehiclePath _vPath;
 
-    bool Drives => InWorldView && Game.World.IsDriveVehicle;
+    bool Drives => CameraControl.InWorldView && Game.World.IsDriveVehicle;
 
     /// <summary>A curve through two points with the directions it has there.</summary>
     public static Vector2 Bezie(float t, Vector2 p0, Vector2 p1, Vector2 m0, Vector2 m1)
@@ -69,10 +69,10 @@ public sealed partial class CharacterComponent
     /// <summary>As wide a curve as the ground allows.</summary>
     void FindCurve()
     {
-        var far = Flat(_destinationPosition - Position).Length();
+        var far = Distances.Flat(_destinationPosition - Position).Length();
         if (!CalcBezie(far) && !CalcBezie(far / 2) && !CalcBezie(far / 3))
         {
-            var straight = Maths.Normalize(Flat(_destinationPosition - Position));
+            var straight = Maths.Normalize(Distances.Flat(_destinationPosition - Position));
             _vPath.m1 = new Vector2(straight.X, straight.Z);
             (_vPath.m0, _vPath.moveback) = (-_vPath.m1, false);
         }

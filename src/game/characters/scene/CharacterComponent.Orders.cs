@@ -15,7 +15,7 @@ public sealed partial class CharacterComponent
     int _waits;
 
     /// <summary>Turns to a place; forced, with the whole body and not with the head alone.</summary>
-    public void LookAt(Vector3 point, bool forceRotate) => LookDir(Flat(point - Position), forceRotate);
+    public void LookAt(Vector3 point, bool forceRotate) => LookDir(Distances.Flat(point - Position), forceRotate);
 
     public void LookAt(CharacterComponent other) => LookAt(other.Position, true);
 
@@ -102,6 +102,4 @@ public sealed partial class CharacterComponent
     public void OnCollectBattleExp(int exp) => Controller?.OnCollectBattleExp(exp);
 
     public void OnCollectExp(int exp) => Controller?.OnCollectExp(exp);
-
-    static Vector3 Flat(Vector3 offset) => offset with { Y = 0 };
 }

@@ -18,7 +18,7 @@ public sealed partial class CharacterComponent
             return;
         }
         var place = mTarget.TargetPosition;
-        if (Maths.Angle(SceneObject.Forward, Flat(place - Position)) >= FacingAngle || mTarget.TargetHasWaitAnimation)
+        if (Maths.Angle(SceneObject.Forward, Distances.Flat(place - Position)) >= FacingAngle || mTarget.TargetHasWaitAnimation)
         {
             LookAt(place, true);
             return;

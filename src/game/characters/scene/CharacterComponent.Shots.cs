@@ -88,7 +88,7 @@ public sealed partial class CharacterComponent
             return;
         PlayRandomSound(body.Sounds.BodyHit, 1, AudioSourceType.Character);
         if (Heart is var heart && heart != null)
-            Game.World.HUD.ShowHitBlood(heart.Position, Rotations.Look(Flat(shooter.Position - Position)), 0, false, body.bloodType);
+            Game.World.HUD.ShowHitBlood(heart.Position, Rotations.Look(Distances.Flat(shooter.Position - Position)), 0, false, body.bloodType);
     }
 
     /// <summary>A copy leaves the hand, where the thing itself is hidden.</summary>

@@ -88,7 +88,7 @@ public sealed partial class CharacterComponent
 
     void LoadRandomSound(AudioClipRef[]? sounds, Action<AudioClip> play)
     {
-        if (sounds is not { Length: > 0 } || InMainMenu)
+        if (sounds is not { Length: > 0 } || CameraControl.InMainMenu)
             return;
         sounds[Rand.Range(0, sounds.Length)].GetAsync(clip =>
         {

@@ -129,12 +129,12 @@ public sealed partial class CharacterComponent
     public void SetRotationCurves(Curve? curve90, Curve? curve180) => _turnHelper.SetCurves(curve90, curve180);
 
     /// <summary>Whole cells between two places, whatever their heights.</summary>
-    public static uint GetTargetDistance(Vector3 a, Vector3 b) => (uint)CellsTo(a, b);
+    public static uint GetTargetDistance(Vector3 a, Vector3 b) => (uint)Distances.CellsTo(a, b);
 
     public uint GetTargetDistance(Vector3 point) => GetTargetDistance(point, Position);
 
-    public static bool GetDiceBool() => Rand.Range(0, 2) == 0;
+    public static bool GetDiceBool() => Dice.GetDiceBool();
 
     /// <summary>True in so many of so many cases.</summary>
-    public static bool GetDiceBool(int min, int max) => Rand.Range(0, max) < min;
+    public static bool GetDiceBool(int min, int max) => Dice.GetDiceBool(min, max);
 }

@@ -99,11 +99,11 @@ public sealed partial class CharacterComponent
 
     void Step(Pathfinder grid)
     {
-        _destinationOrientation = Rotations.Look(Flat(_destinationPosition - Position));
+        _destinationOrientation = Rotations.Look(Distances.Flat(_destinationPosition - Position));
         var next = Maths.Toward(Position, _destinationPosition, _moveSpeed * GetSpeedMultiplier * _moveMultiplier * Time.Delta);
         if (Drives && IsPlayer)
             ProcessVehicleMovement(ref next);
-        if (!InWorldView && !InMainMenu && grid.FindNode(next) is { walkable: true } ground)
+        if (!CameraControl.InWorldView && !CameraControl.InMainMenu && grid.FindNode(next) is { walkable: true } ground)
             next.Y = Maths.Toward(next.Y, ground.yCoord, ClimbSpeed * Time.Delta);
         Position = next;
     }
@@ -111,7 +111,7 @@ public sealed partial class CharacterComponent
     float FindWalkingSpeed()
     {
         var body = Character.creatureProto;
-        if (InWorldView)
+        if (CameraControl.InWorldView)
             return TravelSpeed;
         if (body == null)
             return 1;

@@ -32,7 +32,7 @@ public sealed partial class CharacterComponent
         }
         LiftFog();
         var body = Character.creatureProto;
-        var speed = InWorldView ? TravelSpeed : body == null ? 1 : Burden == ConditionLevel.Normal ? body.MoveSpeedRun : body.MoveSpeedWalk;
+        var speed = CameraControl.InWorldView ? TravelSpeed : body == null ? 1 : Burden == ConditionLevel.Normal ? body.MoveSpeedRun : body.MoveSpeedWalk;
         _moveSpeedDesired = speed * directioanlRequest.Speed;
         var way = Vector3.Transform(directioanlRequest.GetDirection, Rotations.Look(CameraDirection()));
         _destinationOrientation = Rotations.Look(way);
@@ -46,7 +46,7 @@ public sealed partial class CharacterComponent
             ToIdle(true);
             return;
         }
-        if (target.walkable && !InMainMenu)
+        if (target.walkable && !CameraControl.InMainMenu)
             next.Y = Climb(next.Y, target == own ? own.yCoord : HeightBetween(grid, own, target));
         AskPartyAside(grid, next, target);
         Position = next;
@@ -56,7 +56,7 @@ public sealed partial class CharacterComponent
     static Vector3 CameraDirection()
     {
         var camera = Game.World.cameraControl;
-        return camera == null ? Vector3.UnitZ : Flat(camera.SceneObject.Forward);
+        return camera == null ? Vector3.UnitZ : Distances.Flat(camera.SceneObject.Forward);
     }
 
     static float Climb(float height, float target) =>

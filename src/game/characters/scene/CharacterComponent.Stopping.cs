@@ -24,7 +24,7 @@ public sealed partial class CharacterComponent
     /// <summary>Ends the walk; once the character stands it does the pending action, if asked to.</summary>
     public void Stop(bool doAction)
     {
-        if (IsPlayer && !HasPath && InBattle && !Game.World.IsLevelLoading && CellUnderfoot is { } own && Flat(own.GetPosition() - Position).LengthSquared() > OffCenter)
+        if (IsPlayer && !HasPath && InBattle && !Game.World.IsLevelLoading && CellUnderfoot is { } own && Distances.Flat(own.GetPosition() - Position).LengthSquared() > OffCenter)
         {
             // Back to the middle of the cell, which costs nothing.
             ToBattle = mMoving = true;

@@ -8,10 +8,6 @@ public sealed partial class CharacterComponent
     const float ViewRange = 50;
     const int FarHaste = 5;
 
-    static bool InWorldView => Game.World.cameraControl is var camera && camera != null && camera.WorldViewMode;
-
-    static bool InMainMenu => Game.World.cameraControl is var camera && camera != null && camera.MainMenuMode;
-
     /// <summary>Near enough to where the camera looks for the player to care.</summary>
     bool IsInView => Game.World.cameraControl is var camera && camera != null
         && Vector3.DistanceSquared(camera.GetLookAtPostion(), Position) < ViewRange * ViewRange;

@@ -47,18 +47,18 @@ public sealed partial class CharacterComponent
             return;
         }
         var drives = Game.World.IsDriveVehicle;
-        if (InWorldView && drives && Game.World.Vehicle is not { fuel: > 0 })
+        if (CameraControl.InWorldView && drives && Game.World.Vehicle is not { fuel: > 0 })
         {
             Stop(true);
             return;
         }
-        FindWay(grid, pos, walked, mapCost: !InWorldView || drives);
+        FindWay(grid, pos, walked, mapCost: !CameraControl.InWorldView || drives);
         if (discardRadius > 0 && grid.FindNode(pos) is { } goal)
             CutShort(goal.GetPosition(), discardRadius);
         var steps = Game.World.battle.InBattle ? StepsToRunInBattle : StepsToRun;
-        if (allowRun && !InWorldView && Burden == ConditionLevel.Normal && (_path.Count >= steps || ForceRun))
+        if (allowRun && !CameraControl.InWorldView && Burden == ConditionLevel.Normal && (_path.Count >= steps || ForceRun))
             _running = true;
-        if (_path.Count > 1 && !InBattle && !InMainMenu)
+        if (_path.Count > 1 && !InBattle && !CameraControl.InMainMenu)
             Straighten(grid, walked);
     }
 
@@ -102,7 +102,4 @@ public sealed partial class CharacterComponent
             return;
         }
     }
-
-    /// <summary>Whole cells between two places, whatever their heights.</summary>
-    internal static int CellsTo(Vector3 a, Vector3 b) => (int)((Flat(a - b).Length() + 0.5f) / 2);
 }

@@ -77,7 +77,7 @@ public sealed partial class CharacterComponent : BehaviorComponent
         return proto == null ? "" : Character.HasKey(GameConstants.KEY_SHOWNAME) ? proto.Description : proto.Caption;
     }
 
-    public static int GetDice(int min, int max) => Rand.Range(min, max + 1);
+    public static int GetDice(int min, int max) => Dice.GetDice(min, max);
 
     public override SaveMask GetMask() => IsPlayerOrTeammate ? SaveMask.Player : SaveMask.Level;
 

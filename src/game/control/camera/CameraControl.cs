@@ -99,6 +99,11 @@ public sealed partial class CameraControl : Component
     /// <summary>The last enabled camera.</summary>
     public static CameraControl? Instance { get; private set; }
 
+    /// <summary>The player looks at the map of the world.</summary>
+    public static bool InWorldView => Game.World.cameraControl is var camera && camera != null && camera.WorldViewMode;
+
+    public static bool InMainMenu => Game.World.cameraControl is var camera && camera != null && camera.MainMenuMode;
+
     /// <summary>Raised after a frame in which the camera moved or turned.</summary>
     public EventList OnViewChanged { get; } = new();
 

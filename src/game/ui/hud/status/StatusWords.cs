@@ -14,7 +14,7 @@ sealed class StatusWords
     long _lastHeroTime = -1;
     long _lastHallucinatingTime = -1;
 
-    public static bool InWorldView => Game.World.cameraControl is var camera && camera != null && camera.WorldViewMode;
+    public static bool InWorldView => CameraControl.InWorldView;
 
     public void Poisoned(CharacterComponent cc)
     {
