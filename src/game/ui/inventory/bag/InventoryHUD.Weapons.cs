@@ -32,7 +32,7 @@ public sealed partial class InventoryHUD
                 return $"<b>{held}</b>";
             title = $"{Localization.Localize(hand == 0 ? "inventorymenu.hand1" : "inventorymenu.hand2")} {proto.Label}\n";
         }
-        var (min, max) = PlayerHUD.GetDamage(proto, member);
+        var (min, max) = ItemTexts.GetDamage(proto, member);
         var loaded = weapon.Ammo.Prototype;
         return string.Concat(
             title,

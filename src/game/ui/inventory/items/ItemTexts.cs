@@ -1,7 +1,7 @@
 namespace Zelk;
 
-// What there is to tell about an item. Whatever the party member on show does not live up to stands out in red.
-public sealed partial class PlayerHUD
+/// <summary>What there is to tell about an item. Whatever the party member on show does not live up to stands out in red.</summary>
+static partial class ItemTexts
 {
     const string Red = "ff0000ff";
 

@@ -1,6 +1,6 @@
 namespace Zelk;
 
-public sealed partial class PlayerHUD
+static partial class ItemTexts
 {
     static string TellUniform(UniformProto proto, CharacterComponent reader)
     {

@@ -3,7 +3,7 @@ using static Zelk.EffectProto;
 
 namespace Zelk;
 
-public sealed partial class PlayerHUD
+static partial class ItemTexts
 {
     const int HourInMin = 60;
 

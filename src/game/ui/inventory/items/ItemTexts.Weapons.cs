@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Zelk;
 
-public sealed partial class PlayerHUD
+static partial class ItemTexts
 {
     const int RangeShort = 10;
     const int RangeMid = 24;
@@ -16,7 +16,7 @@ public sealed partial class PlayerHUD
         Localization.Localize("playerinfo.distances." + GetRangeName(range, RangeShort, RangeMid));
 
     /// <summary>What a weapon does in somebody's hands: the hands themselves count too.</summary>
-    internal static (int Min, int Max) GetDamage(WeaponProto proto, Character holder)
+    public static (int Min, int Max) GetDamage(WeaponProto proto, Character holder)
     {
         var (min, max) = (proto.DamageMin, proto.DamageMax);
         if (proto.IsUnarmedWeapon && holder.GetUnarmedWeaponProto(0) is var fists && fists != null)
