@@ -52,6 +52,8 @@ public sealed partial class Game : Component
     [NonSerialized]
     GameDifficult _gameDifficult = GameDifficult.Normal;
 
+    public Game() => ScriptRunner = new ScriptRunner(this);
+
     public enum GameDifficult
     {
         Casual,
@@ -165,7 +167,7 @@ public sealed partial class Game : Component
         if (PlayerCharacter != null)
         {
             worldTime.UpdateTimers();
-            UpdateStates();
+            ScriptRunner.Update();
             if (!IsLevelLoading)
                 battle.Update();
         }

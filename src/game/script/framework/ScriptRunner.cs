@@ -1,6 +1,7 @@
 namespace Zelk;
 
-public sealed partial class Game
+/// <summary>Steps the running scripts. Whoever starts or stops one asks the <see cref="Game"/>, which has doors to here.</summary>
+sealed class ScriptRunner(Game game)
 {
     // Steps that follow each other at once are nested calls, and a loop of them would never come back.
     const int DeepestScript = 1000;
@@ -11,29 +12,24 @@ public sealed partial class Game
     /// <summary>The running steps of scripts. An empty place is a step that ended during the present pass.</summary>
     readonly List<StateNode?> mStates = [];
 
-    [NonSerialized]
     int scriptDepth;
 
     /// <summary>A script went round without end, so that nothing more follows until its first caller has control again.</summary>
-    [NonSerialized]
     bool scriptRunsAway;
 
-    [NonSerialized]
     string loopReported = "";
 
     /// <summary>Goes on in the present pass, also when its script stops all others of its owner.</summary>
-    [NonSerialized]
     StateNode? stepping;
 
-    /// <summary>Starts a script for an object. It goes on at once or, when delayed, with the next pass.</summary>
-    public void PlayState(StateNode? node, SceneObject? owner, bool delayed)
+    public void Play(StateNode? node, SceneObject? owner, bool delayed)
     {
         if (node is null || scriptRunsAway)
             return;
         if (scriptDepth >= DeepestScript)
         {
             scriptRunsAway = true;
-            Zelk.Engine.Log.Error($"A loop without a step that waits was ended: {node.Place}.");
+            Log.Error($"A loop without a step that waits was ended: {node.Place}.");
             return;
         }
         scriptDepth++;
@@ -44,24 +40,22 @@ public sealed partial class Game
             scriptRunsAway = false;
     }
 
-    /// <summary>Starts the script in a text for an object.</summary>
-    public void PlayState(TextAsset? script, SceneObject? owner)
+    public void Play(TextAsset? script, SceneObject? owner)
     {
         if (script != null && script.Text.Length > 0)
-            PlayState(CacheGameData.LoadSequence(script.Text, script.Name), owner, false);
+            Play(CacheGameData.LoadSequence(script.Text, script.Name), owner, false);
     }
 
-    public void PlayScript(string path, SceneObject? owner, bool delayed)
+    public void PlayFile(string path, SceneObject? owner, bool delayed)
     {
         var script = ResourceManager.Load<TextAsset>(path, ResourceManager.EXT_SCRIPT);
         if (script == null || script.Text.Length == 0)
-            Zelk.Engine.Log.Error("Script file not found:" + path);
+            Log.Error("Script file not found:" + path);
         else
-            PlayState(CacheGameData.LoadSequence(script.Text, script.Name), owner, delayed);
+            Play(CacheGameData.LoadSequence(script.Text, script.Name), owner, delayed);
     }
 
-    /// <summary>Drops the running scripts of an object without telling them.</summary>
-    public void StopState(SceneObject? owner)
+    public void Stop(SceneObject? owner)
     {
         var stopped = false;
         for (var i = 0; i < mStates.Count; i++)
@@ -72,17 +66,17 @@ public sealed partial class Game
             stopped |= node != stepping;
         }
         if (stopped)
-            HUD.FreeFrom(owner);
+            game.HUD.FreeFrom(owner);
     }
 
-    public void StopStates()
+    public void StopAll()
     {
         mStates.Clear();
-        HUD.FreeFromScripts(stepping?.gameObject);
+        game.HUD.FreeFromScripts(stepping?.gameObject);
     }
 
     /// <summary>One pass. Scripts may start and stop others meanwhile, so the list is never shortened from within.</summary>
-    void UpdateStates()
+    public void Update()
     {
         var end = mStates.Count + LongestPass;
         for (var i = 0; i < mStates.Count; i++)
@@ -107,7 +101,7 @@ public sealed partial class Game
     void ReportLoop(StateNode node)
     {
         if (loopReported != node.Place)
-            Zelk.Engine.Log.Error($"A loop goes round without a step that waits: {node.Place}.");
+            Log.Error($"A loop goes round without a step that waits: {node.Place}.");
         loopReported = node.Place;
     }
 
@@ -123,7 +117,7 @@ public sealed partial class Game
         }
         catch (Exception e)
         {
-            Zelk.Engine.Log.Error($"A script failed: {node.Place}: {e.Message}");
+            Log.Error($"A script failed: {node.Place}: {e.Message}");
             return !starts;
         }
     }
