@@ -14,7 +14,7 @@ public sealed partial class AIControl
         if (Game.World.cameraControl is var camera && camera != null)
             camera.SetSnap(CharacterComponent);
         turnBegin = _checkDefence = true;
-        idlePasses = 0;
+        tree.BeginTurn();
         base.OnTurnBegin();
         _highlight = Game.World.Player?.Selection.ShowTargetHighlight(CharacterComponent) == true;
         if (CharacterComponent.HasStun)
@@ -30,7 +30,7 @@ public sealed partial class AIControl
     {
         if (Game.World.cameraControl is var camera && camera != null)
             camera.ResetSnapedCharacter();
-        _behavior?.Reset();
+        tree.EndTurn();
         StopHighlight();
     }
 
@@ -40,14 +40,14 @@ public sealed partial class AIControl
             return;
         if (Behavior == AIBehavior.Passive)
             Leave();
-        else if (!CharacterComponent.HasStun && (_behavior is not null || PreparesItself()))
+        else if (!CharacterComponent.HasStun && (tree.HasTree || PreparesItself()))
             return;
         else
             Fight();
     }
 
     /// <summary>Nobody acts while the player looks elsewhere or still walks.</summary>
-    static bool MustWait()
+    internal static bool MustWait()
     {
         var (world, player) = (Game.World, Game.World.PlayerCharacter);
         var cinema = world.cameraControl is var camera && camera != null && camera.cinematicMode;

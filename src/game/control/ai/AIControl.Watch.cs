@@ -27,7 +27,7 @@ public sealed partial class AIControl
         if (target != null)
             Face(target, player, inBattle);
         if (InBattle())
-            FollowTree();
+            turnBegin &= !tree.Follow();
         else if (Own.CharProto is var proto && proto != null && proto.BackToPosition && Own.GetValue("_ENTITY_STATE").Length == 0)
             KeepPost();
     }

@@ -8,6 +8,7 @@ public sealed partial class AIControl : CharacterControl
 {
     readonly AIGreandeRequest mGrenadeRequest = new();
     readonly List<CharacterComponent> _charactersInRange = [];
+    readonly TreeFighter tree;
 
     bool turnBegin;
 
@@ -22,6 +23,8 @@ public sealed partial class AIControl : CharacterControl
     bool _checkNewWeapon;
     bool _checkConsumable;
     Aim mAim = Aim.Torso;
+
+    public AIControl() => tree = new TreeFighter(this);
 
     public AITactic AiTactic => new(CharacterComponent);
 
@@ -71,6 +74,8 @@ public sealed partial class AIControl : CharacterControl
         CharacterComponent.Path.Clear();
         CharacterComponent.ToIdle(false);
     }
+
+    public override void OnStart() => tree.Load();
 
     public override void OnSummon() => _summon = true;
 
