@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Zelk;
 
-public static class EntityComponentUtils
+public static partial class EntityComponentUtils
 {
     const float Height = 2.25f;
     const float Reach = 5;
@@ -46,19 +46,5 @@ public static class EntityComponentUtils
             (nearest, best) = (entity, score);
         }
         return nearest;
-    }
-
-    public static UseButton.TargetType GetTargetTypeForEntity(EntityComponent? entity)
-    {
-        if (entity is CharacterComponent character && character != null)
-        {
-            if (character.IsDead)
-                return UseButton.TargetType.Use;
-            var player = Game.World.PlayerCharacter;
-            return player != null && (character.IsEnemy(player) || player.IsEnemy(character)) ? UseButton.TargetType.Attack : UseButton.TargetType.Speak;
-        }
-        return entity != null && entity is LockerComponent or InteractiveComponent or ItemComponent
-            ? UseButton.TargetType.Use
-            : UseButton.TargetType.None;
     }
 }
