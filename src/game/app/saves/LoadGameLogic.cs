@@ -68,6 +68,6 @@ public static class LoadGameLogic
     }
 
     static bool IsWhole(string folder) =>
-        JParser.ParseFromFile(Path.Combine(folder, SaveGameLogic.HeaderFile)) is JObject header && header.StringOr("level", "").Length > 0
-        && JParser.ParseFromFile(Path.Combine(folder, SaveGameLogic.PlayerFile)) is JArray { Count: > 0 };
+        JParser.ParseFromFile(Path.Combine(folder, WorkFolder.HeaderFile)) is JObject header && header.StringOr("level", "").Length > 0
+        && JParser.ParseFromFile(Path.Combine(folder, WorkFolder.PlayerFile)) is JArray { Count: > 0 };
 }

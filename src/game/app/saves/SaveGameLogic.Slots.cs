@@ -13,8 +13,6 @@ public static partial class SaveGameLogic
     public const int QuickSlot = 0;
 
     internal const string ArchiveExtension = ".sg";
-    internal const string HeaderFile = "save.dat";
-    internal const string PlayerFile = "player.dat";
 
     const string UnfinishedExtension = ".progress";
     const string ScreenshotFile = "Screenshot.png";
@@ -24,8 +22,8 @@ public static partial class SaveGameLogic
 
     public static int GetSavesCount => Directory.GetFiles(Files.DataFolder, SAVE_WILDCARD).Length;
 
-    /// <summary>A file of the work folder. Names of levels come from saves too, so no folder that one names counts.</summary>
-    public static string GetProgressPath(string file) => Path.Combine(ProgressPath, Path.GetFileName(file));
+    /// <summary>A file of the work folder.</summary>
+    public static string GetProgressPath(string file) => WorkFolder.FileAt(file);
 
     public static string GetSaveFileName(int slotId) => string.Create(CultureInfo.InvariantCulture, $"Save_{slotId}_{SAVE_VERSION}");
 
@@ -42,7 +40,7 @@ public static partial class SaveGameLogic
     {
         lastModified = DateTime.MinValue;
         var path = GetSaveGamePath(slotId);
-        var file = SaveExist(slotId) ? path + ArchiveExtension : Path.Combine(path, HeaderFile);
+        var file = SaveExist(slotId) ? path + ArchiveExtension : Path.Combine(path, WorkFolder.HeaderFile);
         if (!File.Exists(file))
             return false;
         lastModified = Files.LastWrite(file);

@@ -19,9 +19,9 @@ public static partial class SaveGameLogic
     /// <summary>Of an archive or a folder, named without extension. One that cannot be read is like an empty slot.</summary>
     public static SaveGameMeta GetSaveGameMetaInternal(string savePath)
     {
-        var (archive, header) = (savePath + ArchiveExtension, Path.Combine(savePath, HeaderFile));
+        var (archive, header) = (savePath + ArchiveExtension, Path.Combine(savePath, WorkFolder.HeaderFile));
         var packed = File.Exists(archive);
-        var bytes = packed ? GetFileFromSave(HeaderFile, archive, savePath) : Files.ReadBytes(header);
+        var bytes = packed ? GetFileFromSave(WorkFolder.HeaderFile, archive, savePath) : Files.ReadBytes(header);
         try
         {
             if (bytes is not null && JParser.Parse(Encoding.UTF8.GetString(bytes)) is JObject record)

@@ -98,8 +98,8 @@ public static partial class SaveGameLogic
     {
         if (game.IsLevelLoading || game.LevelName is not { Length: > 0 } level)
             throw new InvalidOperationException("While a level loads there is no whole game to save.");
-        SaveHeader(game, GetProgressPath(HeaderFile));
-        SaveItems(GetProgressPath(PlayerFile), EntityComponent.SaveMask.Player, true);
+        SaveHeader(game, GetProgressPath(WorkFolder.HeaderFile));
+        SaveItems(GetProgressPath(WorkFolder.PlayerFile), EntityComponent.SaveMask.Player, true);
         SaveItems(GetProgressPath(level + ".dat"), EntityComponent.SaveMask.Level, true);
         SaveFogOfWar(level, game.FogOfWar);
     }

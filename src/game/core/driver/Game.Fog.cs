@@ -50,7 +50,7 @@ public sealed partial class Game
     {
         var fow = new byte[FogOfWarMapX * FogOfWarMapY];
         FogOfWarClear(fow);
-        if (Files.ReadBytes(SaveGameLogic.GetProgressPath(level + ".fog")) is { } stored)
+        if (Files.ReadBytes(WorkFolder.FileAt(level + ".fog")) is { } stored)
             stored.AsSpan(0, Math.Min(stored.Length, fow.Length)).CopyTo(fow);
         return fow;
     }
@@ -58,7 +58,7 @@ public sealed partial class Game
     /// <summary>Lets the next visit to a level be like the first.</summary>
     public static void ResetLevel(string level)
     {
-        Files.Delete(SaveGameLogic.GetProgressPath(level + ".dat"));
-        Files.Delete(SaveGameLogic.GetProgressPath(level + ".fog"));
+        Files.Delete(WorkFolder.FileAt(level + ".dat"));
+        Files.Delete(WorkFolder.FileAt(level + ".fog"));
     }
 }

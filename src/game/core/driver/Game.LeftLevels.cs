@@ -10,7 +10,7 @@ public sealed partial class Game
     {
         try
         {
-            SaveGameLogic.SaveItems(SaveGameLogic.GetProgressPath(level + ".dat"), SaveMask.Level, true);
+            SaveGameLogic.SaveItems(WorkFolder.FileAt(level + ".dat"), SaveMask.Level, true);
             SaveGameLogic.SaveFogOfWar(level, _fogOfWar);
             return true;
         }

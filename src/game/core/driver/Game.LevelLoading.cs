@@ -61,7 +61,7 @@ public sealed partial class Game
         Zelk.Engine.Log.Info("<color=green>LoadLevelStep1</color>");
         Build(level, place.Asset);
         HUD.GetLoadingWaitState?.SetShouldUpdate(true);
-        var stored = SaveGameLogic.GetProgressPath(level + ".dat");
+        var stored = WorkFolder.FileAt(level + ".dat");
         var visited = File.Exists(stored) && Populate(stored, "");
         Zelk.Engine.Log.Info($"<color=green>LoadLevelStep1 {(visited ? 0 : 1)}</color>");
         if (!visited)

@@ -154,8 +154,8 @@ public sealed partial class Game
         ClearItems(SaveMask.Player);
         ClearItems(SaveMask.Level);
         HUD.Reset();
-        LoadGameLogic.LoadHeader(this, SaveGameLogic.GetProgressPath(SaveGameLogic.HeaderFile));
-        LoadItems(SaveGameLogic.GetProgressPath(SaveGameLogic.PlayerFile), "");
+        LoadGameLogic.LoadHeader(this, WorkFolder.FileAt(WorkFolder.HeaderFile));
+        LoadItems(WorkFolder.FileAt(WorkFolder.PlayerFile), "");
     }
 
     /// <summary>Forgets what belongs to one level only.</summary>

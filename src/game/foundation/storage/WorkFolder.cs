@@ -6,6 +6,9 @@ namespace Zelk.SaveLoad;
 /// </summary>
 static class WorkFolder
 {
+    public const string HeaderFile = "save.dat";
+    public const string PlayerFile = "player.dat";
+
     const string Name = "Progress";
 
     static string dataFolder = "";
@@ -23,6 +26,9 @@ static class WorkFolder
             return path;
         }
     }
+
+    /// <summary>Names of levels come from saves too, so no folder that one names counts.</summary>
+    public static string FileAt(string name) => System.IO.Path.Combine(Path, System.IO.Path.GetFileName(name));
 
     static string Claim(string folder)
     {
