@@ -13,3 +13,5 @@ public sealed class AnimationOverrideList : DataAsset
         public AnimationClip? animation;
     }
 }
+
+public sealed class AnimationOverrideListRef : RefResource<AnimationOverrideList>;

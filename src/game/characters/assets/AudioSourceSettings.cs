@@ -22,3 +22,5 @@ public sealed class AudioSourceSettings : DataAsset
         _ => Character,
     };
 }
+
+public sealed class AudioSourceSettingsRef : RefResource<AudioSourceSettings>;

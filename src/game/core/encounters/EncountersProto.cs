@@ -97,3 +97,5 @@ public sealed class EncountersProto : DataAsset
         public string value = "";
     }
 }
+
+public sealed class EncountersProtoRef : RefResource<EncountersProto>;

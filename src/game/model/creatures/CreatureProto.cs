@@ -91,3 +91,5 @@ public partial class CreatureProto : EntityProto
         ]);
     }
 }
+
+public sealed class CreatureProtoRef : RefResource<CreatureProto>;

@@ -54,3 +54,5 @@ public sealed class EffectProto : DataAsset
                 yield return $"applyers[{i}] needs {_applyers[i].LeastValues} values for {_applyers[i].ValueType}";
     }
 }
+
+public sealed class EffectProtoRef : RefResource<EffectProto>;

@@ -43,3 +43,5 @@ public class AmmoProto : ItemProto
 
     public override Entity? CreateEntity() => new Ammo { Prototype = this };
 }
+
+public sealed class AmmoProtoRef : RefResource<AmmoProto>;

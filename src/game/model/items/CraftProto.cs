@@ -28,3 +28,5 @@ public sealed class CraftProto : DataAsset
         public bool consumable = true;
     }
 }
+
+public sealed class CraftProtoRef : RefResource<CraftProto>;

@@ -24,3 +24,5 @@ public class ItemProto : EntityProto
 
     public override Entity? CreateEntity() => new Item { Prototype = this };
 }
+
+public sealed class ItemProtoRef : RefResource<ItemProto>;

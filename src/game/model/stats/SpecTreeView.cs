@@ -17,3 +17,5 @@ public sealed class SpecTreeView : DataAsset
         public int y;
     }
 }
+
+public sealed class SpecTreeViewRef : RefResource<SpecTreeView>;

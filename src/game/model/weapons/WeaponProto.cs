@@ -110,3 +110,5 @@ public partial class WeaponProto : ItemProto
         _ => BothHands ? 2 : (int)weaponType,
     };
 }
+
+public sealed class WeaponProtoRef : RefResource<WeaponProto>;
