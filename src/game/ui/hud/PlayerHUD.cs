@@ -24,6 +24,8 @@ public sealed partial class PlayerHUD : Component
     bool _notifyInventoryUpdate;
     bool _notifyQuestUpdate;
 
+    public PlayerHUD() => InHand = new ItemInHand(this);
+
     public MemoHUD Memo => m_Memo;
 
     /// <summary>A screen is open that wants the player's whole attention.</summary>
@@ -53,6 +55,7 @@ public sealed partial class PlayerHUD : Component
     protected override void OnCreate()
     {
         AddMissing();
+        InHand.Link(_dragSlot, _inputBlocker);
         _canvasesStackedSwitcher.Init(_canvasesSwitcher);
         foreach (var window in new Component[] { Inventory, Dialog, Barter, ContextMenu, moveItem, itemMenu, itemInfo, pinMenu, m_BombTimer, m_Memo, m_CharStats, _infoMessage })
             window.SceneObject.SetActive(false);
@@ -70,7 +73,7 @@ public sealed partial class PlayerHUD : Component
 
     protected override void OnStep()
     {
-        FollowItems();
+        InHand.Follow();
         if (Game.World.IsLevelLoading)
             return;
         _waitState?.Update();

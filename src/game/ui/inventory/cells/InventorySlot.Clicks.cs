@@ -30,7 +30,7 @@ public partial class InventorySlot
         if (_item is null)
             return;
         if (Game.World.HUD.Inventory.IsShown)
-            Game.World.HUD.DoObviousAction(this);
+            Game.World.HUD.InHand.DoObviousAction(this);
         else
             OnItemStatusChangeClick(_item.Count, false);
     }

@@ -1,30 +1,29 @@
 namespace Zelk;
 
 /// <summary>Marks the cells that an item fits.</summary>
-public sealed partial class PlayerHUD
+sealed partial class ItemInHand
 {
-    [NonSerialized]
     readonly List<InventorySlot> _highlightSlot = [];
 
     public void HighlightSlotForItem(InventorySlot slot)
     {
         StopHighlightSlot();
-        Inventory.SetAvatarHighlight(false);
-        if (!Inventory.IsShown || Inventory.IsCraftMode || slot.Item is not { } item)
+        Bag.SetAvatarHighlight(false);
+        if (!Bag.IsShown || Bag.IsCraftMode || slot.Item is not { } item)
             return;
         switch (item)
         {
             case Uniform { Prototype: var clothes } uniform:
-                if (clothes != null && Inventory.CheckUniformFit(uniform, clothes.UniformType))
+                if (clothes != null && Bag.CheckUniformFit(uniform, clothes.UniformType))
                     AddHighlight(ZoneFor(clothes.UniformType));
                 break;
             case Weapon weapon:
-                if (Inventory.CheckWeaponFit(weapon))
+                if (Bag.CheckWeaponFit(weapon))
                     HighlightMainSlots();
                 if (weapon.Ammo is { Count: > 0 } loaded && loaded.Prototype != null)
                     HighlightAvatar();
                 break;
-            case Zelk.Memo or Explosive:
+            case Memo or Explosive:
                 HighlightAvatar();
                 break;
             case Consumable:
@@ -53,19 +52,19 @@ public sealed partial class PlayerHUD
         var byMouse = InputManager.InputType == InputType.KeyMouse;
         var second = CharacterSelectorHUD.GetCurrent().Character.MainItemIndex == 1;
         if (byMouse || second)
-            AddHighlight(Inventory.SecondItem);
+            AddHighlight(Bag.SecondItem);
         if (byMouse || !second)
-            AddHighlight(Inventory.MainItem);
+            AddHighlight(Bag.MainItem);
     }
 
-    public void HighlightAvatar() => Inventory.SetAvatarHighlight(true);
+    public void HighlightAvatar() => Bag.SetAvatarHighlight(true);
 
     InventoryDropZone ZoneFor(UniformType type) => type switch
     {
-        UniformType.Cap => Inventory.CapItem,
-        UniformType.Armor => Inventory.ArmorItem,
-        UniformType.Backpack => Inventory.RucksackItem,
-        _ => Inventory.MaskItem,
+        UniformType.Cap => Bag.CapItem,
+        UniformType.Armor => Bag.ArmorItem,
+        UniformType.Backpack => Bag.RucksackItem,
+        _ => Bag.MaskItem,
     };
 
     void AddHighlight(InventoryDropZone zone)

@@ -2,8 +2,11 @@ using System.Numerics;
 
 namespace Zelk;
 
-/// <summary>An item on its way from one cell to another. It stays where it was until it is dropped.</summary>
-public sealed partial class PlayerHUD
+/// <summary>
+/// What the player does with the items in the cells of all screens: drags them, reads about them, and opens their menus.
+/// An item on its way from one cell to another stays where it was until it is dropped.
+/// </summary>
+sealed partial class ItemInHand(PlayerHUD hud)
 {
     /// <summary>A copy that follows the pointer, above all screens.</summary>
     InventorySlot? _dragSlot;
@@ -14,22 +17,26 @@ public sealed partial class PlayerHUD
     readonly List<InventoryDropZone> _dropZones = [];
 
     /// <summary>Where the dragged item comes from.</summary>
-    [NonSerialized]
     InventorySlot? _dragSource;
 
-    [NonSerialized]
     bool _holdsItem;
 
-    public bool ItemDragging => _dragSlot != null && _dragSlot.SceneObject.Active;
+    InventoryHUD Bag => hud.Inventory;
+
+    BarterHUD Trade => hud.Barter;
+
+    public bool IsDragging => _dragSlot != null && _dragSlot.SceneObject.Active;
+
+    public void Link(InventorySlot? dragSlot, Graphic? inputBlocker) => (_dragSlot, _inputBlocker) = (dragSlot, inputBlocker);
 
     public void BeginItemDrag(InventorySlot slot)
     {
-        PlayUISound(m_Sounds.m_PickItem);
-        itemInfo.CanShow(false);
-        if (Inventory.IsShown)
-            Inventory.BeginItemDrag(slot);
-        if (Barter.IsShown)
-            Barter.BeginItemDrag(slot);
+        hud.PlayUISound(hud.m_Sounds.m_PickItem);
+        hud.itemInfo.CanShow(false);
+        if (Bag.IsShown)
+            Bag.BeginItemDrag(slot);
+        if (Trade.IsShown)
+            Trade.BeginItemDrag(slot);
         (_dragSource, _holdsItem) = (slot, true);
         if (_dragSlot != null)
         {
@@ -44,8 +51,8 @@ public sealed partial class PlayerHUD
     /// <summary>Drops the item on the first zone under the pointer; false when there is none.</summary>
     public bool EndItemDrag(InventorySlot slot)
     {
-        PlayUISound(m_Sounds.m_PutItem);
-        Inventory.EndItemDrag(slot);
+        hud.PlayUISound(hud.m_Sounds.m_PutItem);
+        Bag.EndItemDrag(slot);
         PutDownItem();
         var zone = FindDropZone(Engine.Input.Pointer);
         if (zone != null)
@@ -57,12 +64,12 @@ public sealed partial class PlayerHUD
     void PutDownItem()
     {
         (_dragSource, _holdsItem) = (null, false);
-        itemInfo.CanShow(true);
+        hud.itemInfo.CanShow(true);
         if (_dragSlot != null)
             _dragSlot.SceneObject.SetActive(false);
         SetInputBlocked(false);
         StopHighlightSlot();
-        Inventory.SetAvatarHighlight(false);
+        Bag.SetAvatarHighlight(false);
     }
 
     /// <summary>The blocker lies right below the copy, and so above all else.</summary>
@@ -81,18 +88,18 @@ public sealed partial class PlayerHUD
     InventoryDropZone? FindDropZone(Vector2 pointer)
     {
         _dropZones.Clear();
-        SceneObject.CollectInChildren(_dropZones);
+        hud.SceneObject.CollectInChildren(_dropZones);
         return _dropZones.Find(x => RectNode.Of(x.SceneObject) is var rect && rect != null && rect.ContainsScreenPoint(pointer));
     }
 
     void MoveDraggedItem()
     {
-        if (ItemDragging)
+        if (IsDragging)
             _dragSlot!.Position = new Vector3(Engine.Input.Pointer, 0);
     }
 
     /// <summary>Screens close and cells empty while the player holds an item or reads about it. What belonged to them goes too.</summary>
-    void FollowItems()
+    public void Follow()
     {
         if (_holdsItem && (_dragSource == null || !_dragSource.IsDragged))
             PutDownItem();

@@ -6,11 +6,11 @@ namespace Zelk;
 /// A gamepad in front of items: it goes from cell to cell, A puts an item where it fits, X held asks what else can be
 /// done, Y drops it, and the right stick's button gives it to the second hand.
 /// </summary>
-public sealed partial class PlayerHUD
+sealed partial class ItemInHand
 {
     void FollowPad()
     {
-        if (InputManager.InputType == InputType.KeyMouse || !(Inventory.IsShown || Barter.IsShown) || moveItem.IsShown || Memo.IsShown || HasWaitState)
+        if (InputManager.InputType == InputType.KeyMouse || !(Bag.IsShown || Trade.IsShown) || hud.moveItem.IsShown || hud.Memo.IsShown || hud.HasWaitState)
             return;
         var slot = Selector.GetSelected();
         if (slot == null)
@@ -44,9 +44,9 @@ public sealed partial class PlayerHUD
     void FollowPadInMenu(InventorySlot slot)
     {
         if (Pushes(GamepadAxis.DPadY, GamepadAxis.LeftStickY, false))
-            itemMenu.ChooseNext(1);
+            hud.itemMenu.ChooseNext(1);
         else if (Pushes(GamepadAxis.DPadY, GamepadAxis.LeftStickY, true))
-            itemMenu.ChooseNext(-1);
+            hud.itemMenu.ChooseNext(-1);
         if (!GetKey(GamepadAction.X))
             slot.OnMouseUp(false);
     }

@@ -1,13 +1,11 @@
 namespace Zelk;
 
 /// <summary>Tells about an item beside its cell.</summary>
-public sealed partial class PlayerHUD
+sealed partial class ItemInHand
 {
     /// <summary>The cell whose item is being told about until the pointer leaves it.</summary>
-    [NonSerialized]
     InventorySlot? _infoSource;
 
-    [NonSerialized]
     Item? _infoItem;
 
     /// <param name="duration">Seconds; 0 until it is hidden.</param>
@@ -23,13 +21,13 @@ public sealed partial class PlayerHUD
     public void HideItemSlotInfo()
     {
         (_infoSource, _infoItem) = (null, null);
-        itemInfo.Hide();
+        hud.itemInfo.Hide();
     }
 
     void ShowItemInfo(Component component, Item? item, int offsetX, int offsetY, float duration)
     {
         if (item?.Prototype is var proto && proto != null)
-            itemInfo.ShowInfo(component, proto.Caption, GetItemDesc(item!), proto.Weight, item!.TotalWeight, offsetX, offsetY, duration);
+            hud.itemInfo.ShowInfo(component, proto.Caption, ItemTexts.GetItemDesc(item!), proto.Weight, item!.TotalWeight, offsetX, offsetY, duration);
     }
 
     /// <summary>Whoever has read about an item may have used it up, or closed the screen.</summary>
