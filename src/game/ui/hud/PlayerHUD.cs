@@ -24,7 +24,11 @@ public sealed partial class PlayerHUD : Component
     bool _notifyInventoryUpdate;
     bool _notifyQuestUpdate;
 
-    public PlayerHUD() => InHand = new ItemInHand(this);
+    public PlayerHUD()
+    {
+        InHand = new ItemInHand(this);
+        InterfaceSound = new InterfaceSound(this);
+    }
 
     public MemoHUD Memo => m_Memo;
 
@@ -56,6 +60,7 @@ public sealed partial class PlayerHUD : Component
     {
         AddMissing();
         InHand.Link(_dragSlot, _inputBlocker);
+        InterfaceSound.Link(_battleMusic, _musicOverride);
         _canvasesStackedSwitcher.Init(_canvasesSwitcher);
         foreach (var window in new Component[] { Inventory, Dialog, Barter, ContextMenu, moveItem, itemMenu, itemInfo, pinMenu, m_BombTimer, m_Memo, m_CharStats, _infoMessage })
             window.SceneObject.SetActive(false);
