@@ -61,6 +61,7 @@ public sealed partial class PlayerHUD : Component
         AddMissing();
         InHand.Link(_dragSlot, _inputBlocker);
         InterfaceSound.Link(_battleMusic, _musicOverride);
+        Curtain.Link(m_LoadingSplash, m_LoadingSplashPicture, m_LoadingSplashText, m_LoadingSplashCenterText);
         _canvasesStackedSwitcher.Init(_canvasesSwitcher);
         foreach (var window in new Component[] { Inventory, Dialog, Barter, ContextMenu, moveItem, itemMenu, itemInfo, pinMenu, m_BombTimer, m_Memo, m_CharStats, _infoMessage })
             window.SceneObject.SetActive(false);
@@ -69,7 +70,6 @@ public sealed partial class PlayerHUD : Component
         _menuSlidingPanel = m_Menu.GetOrAdd<SlidingPanelHUD>();
         if (_blurImage != null)
             _blurEffectClickHandler = _blurImage.SceneObject.GetOrAdd<PanelOnClickHandler>();
-        m_LoadingSplash.Enabled = m_LoadingSplashPicture.Enabled = m_LoadingSplashText.Enabled = m_LoadingSplashCenterText.Enabled = false;
         // A window that held the game may have gone with the last scene.
         Game.World.SetPaused(false);
     }

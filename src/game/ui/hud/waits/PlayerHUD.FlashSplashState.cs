@@ -13,25 +13,18 @@ public sealed partial class PlayerHUD
         public override void Begin()
         {
             _owner.GetCanvasesSwitcher.SetAllCanvasesEnabledExcept(CanvasKind.Loading, false);
-            _owner.m_LoadingSplash.Enabled = true;
-            _owner.m_LoadingSplash.Color = Color.Black with { A = _waitTime };
+            _owner.Curtain.ShowBlack(_waitTime);
         }
 
         public override void Update()
         {
-            var splash = _owner.m_LoadingSplash;
-            if (!splash.Enabled)
-                return;
-            splash.Alpha -= Time.Delta;
-            if (splash.Alpha > 0)
-                return;
-            splash.Enabled = false;
-            _owner.SetWaitState(null);
+            if (_owner.Curtain.Fade(1))
+                _owner.SetWaitState(null);
         }
 
         public override void End()
         {
-            _owner.m_LoadingSplash.Enabled = false;
+            _owner.Curtain.Lift();
             _owner.GetCanvasesSwitcher.SetCanvasesEnabled(CanvasKind.Loading, false);
         }
     }

@@ -28,36 +28,13 @@ public sealed partial class PlayerHUD
             if (_owner.GetCanvasesStackedSwitcher.Top() == CanvasKind.UI)
                 _owner.GetCanvasesStackedSwitcher.Pop(CanvasKind.UI);
             _owner.GetCanvasesSwitcher.SetAllCanvasesEnabledExcept(CanvasKind.Loading, false);
-            _owner.ShowPicture($"UI/Loading/loading_{Rand.Range(0, Pictures)}", FadeFrom);
-            _owner.m_LoadingSplashText.Enabled = true;
-            _owner.m_LoadingSplashText.Color = Color.White with { A = FadeFrom };
-            _owner.m_LoadingSplashCenterText.Text = "";
-            _owner.m_LoadingSplashCenterText.Enabled = false;
+            _owner.Curtain.Show($"UI/Loading/loading_{Rand.Range(0, Pictures)}");
         }
 
         public override void Update()
         {
-            if (!_shouldUpdate)
-                return;
-            var (picture, splash) = (_owner.m_LoadingSplashPicture, _owner.m_LoadingSplash);
-            if (picture.Enabled)
-            {
-                picture.Alpha -= _multiplier * Time.Delta;
-                _owner.m_LoadingSplashText.Color = picture.Color;
-                if (picture.Alpha > 0)
-                    return;
-                _owner.m_LoadingSplashText.Enabled = picture.Enabled = false;
-                picture.Sprite = null;
+            if (_shouldUpdate && _owner.Curtain.Fade(_multiplier))
                 _owner.SetWaitState(null);
-            }
-            else if (splash.Enabled)
-            {
-                splash.Alpha -= _multiplier * Time.Delta;
-                if (splash.Alpha > 0)
-                    return;
-                splash.Enabled = false;
-                _owner.SetWaitState(null);
-            }
         }
 
         public override void End()

@@ -15,9 +15,7 @@ public sealed partial class PlayerHUD
         public override void Begin()
         {
             _owner.GetCanvasesSwitcher.SetAllCanvasesEnabledExcept(CanvasKind.Loading, false);
-            _owner.ShowPicture("UI/Loading/DeathScreen", 1);
-            _owner.m_LoadingSplashCenterText.Text = Localization.Localize($"deathtext.{Rand.Range(0, Texts)}");
-            _owner.m_LoadingSplashCenterText.Enabled = true;
+            _owner.Curtain.Show("UI/Loading/DeathScreen", Localization.Localize($"deathtext.{Rand.Range(0, Texts)}"));
         }
 
         public override void Update()
