@@ -16,10 +16,20 @@ public sealed partial class PlayerHUD
 
     ScanEffect? _scanEffect;
 
+    [NonSerialized]
+    bool _highlightLoot;
+
     public void SetHighlightLoot(bool isHighlighted)
     {
         _highlightLoot = isHighlighted;
         Game.World.Player?.SetHighlightLoot(isHighlighted);
+    }
+
+    internal void ToggleHighlight()
+    {
+        SetHighlightLoot(!_highlightLoot);
+        if (_highlightBtn != null)
+            _highlightBtn.SetSilently(_highlightLoot);
     }
 
     public void ResetHighlightButton()

@@ -28,6 +28,7 @@ public sealed partial class PlayerHUD : Component
     {
         InHand = new ItemInHand(this);
         InterfaceSound = new InterfaceSound(this);
+        Keys = new PlayKeys(this);
     }
 
     public MemoHUD Memo => m_Memo;
@@ -40,6 +41,11 @@ public sealed partial class PlayerHUD : Component
 
     /// <summary>The player gives no orders to the world now.</summary>
     public bool HasModal => HasUIModal || HasWaitState || TutorialOverlay.IsShown;
+
+    /// <inheritdoc cref="PlayKeys.TakesPad"/>
+    public bool TakesPad => Keys.TakesPad;
+
+    internal PlayKeys Keys { get; }
 
     /// <summary>Tells the player soon that something new is in the bag.</summary>
     public void NotifyInventoryUpdate() => _notifyInventoryUpdate = true;
@@ -101,9 +107,7 @@ public sealed partial class PlayerHUD : Component
             TutorialOverlay.CheckKeys();
             return;
         }
-        WatchPad();
-        CheckMenuKey(player);
-        CheckKeys(player);
+        Keys.Check(player);
     }
 
     void DeliverNotifications()

@@ -100,31 +100,4 @@ public sealed partial class PlayerHUD
         TutorialOverlay.SetupButton();
         Scenes.Load("MainMenu");
     }
-
-    /// <summary>One place in the list of saves is for those who press a key and go on.</summary>
-    void CheckSaveKeys()
-    {
-        if (!Game.World.WaitInput(false) || HasModal)
-            return;
-        if (InputManager.GetKeyDown(InputManager.Action.QuickSave))
-            SaveGame(SaveGameLogic.QuickSlot);
-        else if (InputManager.GetKeyDown(InputManager.Action.QuickLoad) && SaveGameLogic.SaveExist(SaveGameLogic.QuickSlot))
-            LoadGame(SaveGameLogic.QuickSlot);
-    }
-
-    /// <summary>One key opens the menu, says no to its question, and closes it.</summary>
-    void CheckMenuKey(PlayerControl player)
-    {
-        if (m_Canvas.Enabled || player.LockInput || InputManager.InputType != InputType.KeyMouse || !InputManager.GetKeyDown(InputManager.Action.Close))
-            return;
-        // A field that waits for a key takes this one too.
-        if (Ui.Selected is var selected && selected != null && selected.Get<InputField>() is var field && field != null && field.IsTyping)
-            return;
-        if (m_MsgBox.IsShown)
-            m_MsgBox.OnNo();
-        else if (m_Menu.Active)
-            CloseMenu();
-        else
-            ShowMenu();
-    }
 }

@@ -2,18 +2,17 @@ using static Zelk.InputManager;
 
 namespace Zelk;
 
-/// <summary>What the buttons of a gamepad mean to the world while none of the windows takes them.</summary>
-public sealed partial class PlayerHUD
+// What the buttons of a gamepad mean to the world while none of the windows takes them.
+sealed partial class PlayKeys
 {
     /// <summary>A button that was pressed in a window says nothing to the world when it is let go.</summary>
-    [NonSerialized]
     bool _pressedInWindow;
 
     /// <summary>The stick walks, and A does what the button on the screen says.</summary>
     public bool TakesPad => PadSelection.IsUsed && !TakesPadItself && Game.World.Player is { LockInput: false };
 
     // The ring of actions reads the gamepad by itself.
-    bool TakesPadItself => m_Canvas.Enabled || HasWindowModal || ContextMenu.IsShown || m_MsgBox.IsShown || TutorialOverlay.IsShown;
+    bool TakesPadItself => hud.m_Canvas.Enabled || hud.HasWindowModal || hud.ContextMenu.IsShown || hud.m_MsgBox.IsShown || hud.TutorialOverlay.IsShown;
 
     bool IsReleased(GamepadAction button) => GetKeyUp(button) && !_pressedInWindow;
 
@@ -26,9 +25,9 @@ public sealed partial class PlayerHUD
         if (!PadSelection.IsUsed)
             return;
         if (GetKeyDown(GamepadAction.A) && TakesPad && !_pressedInWindow)
-            InteractButton.Press();
-        else if (GetKeyUp(GamepadAction.A) && InteractButton.IsDown)
-            InteractButton.Release();
+            hud.InteractButton.Press();
+        else if (GetKeyUp(GamepadAction.A) && hud.InteractButton.IsDown)
+            hud.InteractButton.Release();
     }
 
     static bool IsTouched(GamepadAction button) => GetKey(button) || GetKeyUp(button);

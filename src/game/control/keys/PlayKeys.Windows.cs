@@ -1,0 +1,54 @@
+using static Zelk.InputManager;
+
+namespace Zelk;
+
+// The keys that close what is open, and the menu's own.
+sealed partial class PlayKeys
+{
+    /// <summary>One key opens the menu, says no to its question, and closes it.</summary>
+    void CheckMenuKey(PlayerControl player)
+    {
+        if (hud.m_Canvas.Enabled || player.LockInput || InputManager.InputType != InputType.KeyMouse || !InputManager.GetKeyDown(InputManager.Action.Close))
+            return;
+        // A field that waits for a key takes this one too.
+        if (IsTyping)
+            return;
+        if (hud.m_MsgBox.IsShown)
+            hud.m_MsgBox.OnNo();
+        else if (hud.m_Menu.Active)
+            hud.CloseMenu();
+        else
+            hud.ShowMenu();
+    }
+
+    /// <summary>The keys that open a screen also close those that are open.</summary>
+    void CheckWindowKeys(PlayerControl player)
+    {
+        var closes = GetKeyDown(InputManager.Action.Close);
+        // What is read lies on top of the screen that it was taken from.
+        if (hud.m_Memo.IsShown)
+        {
+            if (closes)
+                hud.m_Memo.Close();
+            return;
+        }
+        if (closes && hud.m_CharStats.IsShown && hud.m_CharStats.TurnBack())
+            return;
+        var leaves = closes || GetKeyDown(InputManager.Action.Journal) || GetKeyDown(InputManager.Action.Map)
+            || GetKeyDown(InputManager.Action.Clock) || GetKeyDown(InputManager.Action.Chars);
+        if (leaves && InputManager.InputType == InputType.KeyMouse && !player.LockInput && Game.World.WaitInput(true))
+        {
+            hud.DeactivatePDA();
+            hud.DeactivateQuests();
+        }
+        if (hud.Inventory.SceneObject.Active)
+        {
+            if (closes || GetKeyDown(InputManager.Action.Inventory))
+                hud.Inventory.Close();
+        }
+        else if (closes && hud.Barter.IsShown)
+            hud.Barter.Close();
+        if (GetKeyDown(InputManager.Action.TakeAll) && hud.Barter.IsShown && hud.Barter.IsTakeAllShown)
+            hud.Barter.TakeAll();
+    }
+}

@@ -1,0 +1,83 @@
+using Zelk.SaveLoad;
+using static Zelk.InputManager;
+
+namespace Zelk;
+
+/// <summary>What keys and gamepad do in play.</summary>
+sealed partial class PlayKeys(PlayerHUD hud)
+{
+    const int MapPage = 2;
+    const int ClockPage = 3;
+
+    /// <summary>Letters of a name open and close nothing.</summary>
+    static bool IsTyping => Ui.Selected is var selected && selected != null && selected.Get<InputField>() is var line && line != null && line.IsTyping;
+
+    public void Check(PlayerControl player)
+    {
+        WatchPad();
+        CheckMenuKey(player);
+        CheckKeys(player);
+    }
+
+    /// <summary>Each key by itself, so that several may be pressed at once.</summary>
+    void CheckKeys(PlayerControl player)
+    {
+        if (hud.m_Canvas.Enabled)
+        {
+            if (!IsTyping)
+                CheckWindowKeys(player);
+            return;
+        }
+        if (hud.m_Menu.Active || player.LockInput)
+            return;
+        var character = player.CharacterComponent;
+        if (GetKeyDown(InputManager.Action.SkipTurn))
+            hud.SkipTurn();
+        if (GetKeyDown(InputManager.Action.SwitchWeaponMode) || GetAxisUp(GamepadAxis.DPadX, true))
+            hud.Board.SwitchShotMode();
+        if (GetKeyDown(InputManager.Action.ChangeWeapon) || GetAxisUp(GamepadAxis.DPadY, false))
+            hud.Board.ChangeMainItemIndex();
+        if (GetKeyDown(InputManager.Action.ReloadWeapon) || IsReleased(GamepadAction.X))
+        {
+            if (character.Character.shotMode is ShotMode.Jam or ShotMode.Reload)
+                PlayerHUD.Mend(player);
+            else
+                hud.ReloadWeapon();
+        }
+        if (GetKeyDown(InputManager.Action.SelectTarget) && InputManager.InputType == InputType.KeyMouse && !Game.World.IsOnWorldMap)
+            player.SwitchManualTarget();
+        if (GetKeyDown(InputManager.Action.Cam2Player))
+            player.CameraSnap = true;
+        if (GetKeyDown(InputManager.Action.Highlight))
+            hud.ToggleHighlight();
+        CheckPageKeys();
+        if (GetKeyDown(InputManager.Action.Inventory) || IsReleased(GamepadAction.Y))
+            hud.ShowInventory();
+        CheckSaveKeys();
+        if (GetKeyDown(InputManager.Action.DataTime))
+            Game.World.Log(Game.World.GetDate(), false);
+    }
+
+    void CheckPageKeys()
+    {
+        if (GetKeyDown(InputManager.Action.Journal) || GetAxisUp(GamepadAxis.DPadX, false))
+            hud.ShowQuests();
+        if (GetKeyDown(InputManager.Action.Map) || (IsReleased(GamepadAction.B) && !Game.World.battle.InBattle))
+            hud.ShowPage(MapPage);
+        if (GetKeyDown(InputManager.Action.Clock))
+            hud.ShowPage(ClockPage);
+        if (GetKeyDown(InputManager.Action.Chars) || GetAxisUp(GamepadAxis.DPadY, true))
+            hud.ShowCharacter();
+    }
+
+    /// <summary>One place in the list of saves is for those who press a key and go on.</summary>
+    void CheckSaveKeys()
+    {
+        if (!Game.World.WaitInput(false) || hud.HasModal)
+            return;
+        if (InputManager.GetKeyDown(InputManager.Action.QuickSave))
+            hud.SaveGame(SaveGameLogic.QuickSlot);
+        else if (InputManager.GetKeyDown(InputManager.Action.QuickLoad) && SaveGameLogic.SaveExist(SaveGameLogic.QuickSlot))
+            hud.LoadGame(SaveGameLogic.QuickSlot);
+    }
+}
