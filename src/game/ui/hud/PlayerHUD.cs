@@ -67,6 +67,7 @@ public sealed partial class PlayerHUD : Component
         AddMissing();
         InHand.Link(_dragSlot, _inputBlocker);
         InterfaceSound.Link(_battleMusic, _musicOverride);
+        ThrowMarks.Link(_damageRadius, _trajectory);
         Curtain.Link(m_LoadingSplash, m_LoadingSplashPicture, m_LoadingSplashText, m_LoadingSplashCenterText);
         _canvasesStackedSwitcher.Init(_canvasesSwitcher);
         foreach (var window in new Component[] { Inventory, Dialog, Barter, ContextMenu, moveItem, itemMenu, itemInfo, pinMenu, m_BombTimer, m_Memo, m_CharStats, _infoMessage })
