@@ -35,7 +35,7 @@ public sealed partial class InventoryHUD
     /// <param name="forceReset">Puts a crafted thing into the backpack too.</param>
     public void InvalidateInfo(bool forceReset)
     {
-        SyncGround();
+        Pile.Sync();
         var component = CurrentCharacter;
         var member = component.Character;
         member.UpdateModifiers();

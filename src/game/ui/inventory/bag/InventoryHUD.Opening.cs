@@ -23,7 +23,7 @@ public sealed partial class InventoryHUD
         CharacterSelectorHUD.SetCharacter(character);
         PlyerTab.IsOn = true;
         LoadInventory();
-        Ground.Show(FindItemsOnGround());
+        Ground.Show(Pile.Find());
         EmptyCraftCells();
         Hud.PlayUISound(_soundOpen.Get());
         Game.World.gameEvents.OnInvetoryOpen();
@@ -96,7 +96,7 @@ public sealed partial class InventoryHUD
         SetupPerson(null);
         EmptyCraftCells();
         Backpack.Clear();
-        LeaveGround();
+        Pile.Leave();
     }
 
     void EmptyCraftCells()

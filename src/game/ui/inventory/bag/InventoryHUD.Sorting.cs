@@ -19,10 +19,10 @@ public sealed partial class InventoryHUD
 
     public void SortRight(int mode)
     {
-        if (_groundInventory is null)
+        if (Pile.Goods is not { } ground)
             return;
-        _groundInventory.Sort(SortMode.Weight);
-        Ground.Show(_groundInventory);
+        ground.Sort(SortMode.Weight);
+        Ground.Show(ground);
         Game.World.slotSelector.SelectFirstItem(false);
         FilterItems(Ground, mode);
     }

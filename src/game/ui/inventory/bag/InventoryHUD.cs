@@ -52,9 +52,15 @@ public sealed partial class InventoryHUD : BaseTeamHUD
     [field: NonSerialized]
     public event Action<InventoryHUD, bool> OnInventoryInvalidated = (_, _) => { };
 
+    public InventoryHUD() => Pile = new GroundPile(this);
+
     public bool IsShown => SceneObject.Active;
 
+    internal GroundPile Pile { get; }
+
     static PlayerHUD Hud => Game.World.HUD;
+
+    public Inventory FindItemsOnGround() => Pile.Find();
 
     public void SetAvatarHighlight(bool highlight)
     {
@@ -127,7 +133,7 @@ public sealed partial class InventoryHUD : BaseTeamHUD
             return;
         }
         InvalidateCharacterConditions();
-        SyncGround();
+        Pile.Sync();
         if (_invalidateClothes && InvalidateClothes())
             _hasNewBody = true;
         if (IsCraftMode && !Hud.ItemDragging)

@@ -53,8 +53,8 @@ public sealed partial class InventoryHUD
 
     public void DropItemToGround(Item? item)
     {
-        if (_groundInventory is not null)
-            PutInto(_groundInventory, Ground, item);
+        if (Pile.Goods is { } ground)
+            PutInto(ground, Ground, item);
         else if (item is not null)
             CurrentCharacter.DropItem(item);
     }

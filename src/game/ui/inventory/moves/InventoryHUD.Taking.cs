@@ -20,7 +20,7 @@ public sealed partial class InventoryHUD
     Inventory? InventoryOf(InventorySlot slot) => slot.Location switch
     {
         LocationType.Backpack => CurrentCharacter.Character.Inventory,
-        LocationType.BackpackSecond => _groundInventory,
+        LocationType.BackpackSecond => Pile.Goods,
         _ => null,
     };
 
@@ -42,8 +42,8 @@ public sealed partial class InventoryHUD
         if (item.Count > 0 && IsThere(slot, item))
             return true;
         LoadInventory();
-        if (_groundInventory is not null)
-            Ground.Show(_groundInventory);
+        if (Pile.Goods is { } ground)
+            Ground.Show(ground);
         return false;
     }
 
@@ -53,7 +53,7 @@ public sealed partial class InventoryHUD
         return slot.Location switch
         {
             LocationType.Backpack => member.Inventory.ContainsByRef(item),
-            LocationType.BackpackSecond => _groundInventory?.ContainsByRef(item) == true,
+            LocationType.BackpackSecond => Pile.Goods?.ContainsByRef(item) == true,
             LocationType.MainItem => ReferenceEquals(member.MainItem[0], item),
             LocationType.SecondItem => ReferenceEquals(member.MainItem[1], item),
             LocationType.RucksackItem => ReferenceEquals(member.Rucksack, item),

@@ -1,20 +1,23 @@
 namespace Zelk;
 
-// What lies around the member. It stays in the world until the screen closes; what is laid down appears there then.
-public sealed partial class InventoryHUD
+/// <summary>
+/// What lies around the member whose bag is open. It stays in the world until the screen closes; what is laid down
+/// appears there then.
+/// </summary>
+sealed class GroundPile(InventoryHUD bag)
 {
     const float Reach = 4;
 
-    [NonSerialized]
     readonly List<LyingItem> _itemsOnGround = [];
 
     /// <summary>Exists as long as the screen is open.</summary>
-    [NonSerialized]
     Inventory? _groundInventory;
 
-    public Inventory FindItemsOnGround()
+    public Inventory? Goods => _groundInventory;
+
+    public Inventory Find()
     {
-        var member = CurrentCharacter;
+        var member = bag.CurrentCharacter;
         var ground = _groundInventory = new Inventory(null);
         var around = new Collider[255];
         var count = Physics.Overlap(member.Position, Reach, around, triggers: true);
@@ -35,7 +38,7 @@ public sealed partial class InventoryHUD
     }
 
     /// <summary>Others walk about meanwhile: what one side has taken, the other can't take any more.</summary>
-    void SyncGround()
+    public void Sync()
     {
         if (_groundInventory is not { } ground)
             return;
@@ -50,16 +53,16 @@ public sealed partial class InventoryHUD
             _itemsOnGround.RemoveAt(i);
             if (!ground.Remove(lying.Item))
                 continue;
-            var cell = Ground.GetSlotByItem(lying.Item);
+            var cell = bag.Ground.GetSlotByItem(lying.Item);
             if (cell != null)
-                Ground.RemoveSlot(cell);
+                bag.Ground.RemoveSlot(cell);
         }
     }
 
-    void LeaveGround()
+    public void Leave()
     {
-        SyncGround();
-        Ground.Clear();
+        Sync();
+        bag.Ground.Clear();
         if (_groundInventory is not { } ground)
             return;
         _groundInventory = null;
@@ -87,30 +90,5 @@ public sealed partial class InventoryHUD
             player.DropItem(item);
         else
             player.Character.Inventory.Add(item, false);
-    }
-
-    /// <summary>An item in the world, which is hidden while the player has it in hand.</summary>
-    sealed class LyingItem(ItemComponent component, Item item)
-    {
-        bool taken;
-
-        public Item Item => item;
-
-        /// <summary>Somebody else has it, or nobody any more.</summary>
-        public bool IsGone => component == null || component.SceneObject.Active == taken || !ReferenceEquals(component.item, item);
-
-        public void SetTaken(bool value)
-        {
-            if (taken == value)
-                return;
-            taken = value;
-            component.SceneObject.SetActive(!value);
-        }
-
-        public void Destroy()
-        {
-            if (component != null)
-                component.SceneObject.Destroy();
-        }
     }
 }
