@@ -16,11 +16,9 @@ public sealed class GroundDetail : Component
 
     void Cover(MeshRenderer ground, Mesh mesh)
     {
-        if (mesh.Uv.Length != mesh.Positions.Length)
-        {
-            var box = mesh.Bounds;
-            mesh.Uv = Array.ConvertAll(mesh.Positions, x => new Vector2((x.X - box.Min.X) / box.Size.X, (x.Z - box.Min.Z) / box.Size.Z));
-        }
+        // What the model brings along places its colours, not this picture.
+        var box = mesh.Bounds;
+        mesh.Uv = Array.ConvertAll(mesh.Positions, x => new Vector2((x.X - box.Min.X) / box.Size.X, (x.Z - box.Min.Z) / box.Size.Z));
         ground.Values.Set("_MainTex", Picture);
         ground.Values.Set("_Color", new Color(2, 2, 2).ToScreen());
     }
