@@ -11,6 +11,12 @@ if (args is ["--list"])
 
 DataTypes.Add(typeof(GalleryScene).Assembly);
 DataTypes.Add(typeof(Zelk.Game).Assembly);
+if (args is ["--card", ..])
+{
+    RenderQuality.PretendsCard = true;
+    args = args[1..];
+}
+
 if (args is ["--pictures", var folder])
     return TakeAll(new WindowHost("Vessaro gallery"), folder);
 var (name, picture) = args switch
@@ -26,7 +32,7 @@ if (name.Contains('/'))
 var at = name.Length == 0 ? 0 : Array.FindIndex(scenes, x => x.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
 if (at < 0)
 {
-    Console.Error.WriteLine($"There is no scene '{name}'. Usage: gallery [--list | --pictures FOLDER | NAME [--picture FILE]], where NAME is a scene or a template such as UI/Widgets/Button");
+    Console.Error.WriteLine($"There is no scene '{name}'. Usage: gallery [--list | [--card] --pictures FOLDER | [--card] NAME [--picture FILE]], where NAME is a scene or a template such as UI/Widgets/Button");
     return 2;
 }
 

@@ -24,6 +24,9 @@ public static class RenderQuality
         }
     }
 
+    /// <summary>Draws as with a graphics card where there is none: slowly, so that both pictures can be compared.</summary>
+    public static bool PretendsCard { get; set; }
+
     internal static int Version { get; private set; }
 
     /// <summary>The processor draws, because there is no graphics card or no driver for it.</summary>
@@ -71,7 +74,7 @@ public static class RenderQuality
     internal static unsafe void Detect()
     {
         var name = Marshal.PtrToStringAnsi((nint)Gl.GetString(GlName.Renderer)) ?? "";
-        IsSoftware = SoftwareRenderers.Any(x => name.Contains(x, StringComparison.OrdinalIgnoreCase));
+        IsSoftware = !PretendsCard && SoftwareRenderers.Any(x => name.Contains(x, StringComparison.OrdinalIgnoreCase));
         int most;
         Gl.GetIntegerv(GlName.MaxSamples, &most);
         MostSamples = most;
