@@ -9,7 +9,11 @@ out vec4 color;
 void main()
 {
     vec2 uv = gl_FragCoord.xy * screen.zw;
-    vec4 seen = clipToWorld * vec4(vec3(uv, texture(uDepth, uv).r) * 2.0 - 1.0, 1.0);
+    float depth = texture(uDepth, uv).r;
+    // The sky has a haze of its own, and no place on the map.
+    if (depth >= 1.0)
+        discard;
+    vec4 seen = clipToWorld * vec4(vec3(uv, depth) * 2.0 - 1.0, 1.0);
     // The rectangle counts cells, which are two units wide.
     vec2 cell = seen.xz / seen.w * 0.5;
     vec2 out2 = max(max(_MapOutRect.xy - cell, cell - _MapOutRect.xy - _MapOutRect.zw), 0.0);
