@@ -79,7 +79,7 @@ public sealed partial class Particles
         for (var i = 0; i < more; i++)
         {
             var start = Center + (Area * new Vector3(Between(-0.5f, 0.5f), Between(-0.5f, 0.5f), Between(-0.5f, 0.5f)));
-            var (tilt, round) = (Spread * MathF.PI / 180 * MathF.Sqrt(Between(0, 1)), Between(0, MathF.Tau));
+            var (tilt, round) = (Maths.Lerp(Hollow, Spread, MathF.Sqrt(Between(0, 1))) * MathF.PI / 180, Between(0, MathF.Tau));
             var way = new Vector3(MathF.Sin(tilt) * MathF.Cos(round), MathF.Cos(tilt), MathF.Sin(tilt) * MathF.Sin(round));
             flying[count++] = new Particle
             {

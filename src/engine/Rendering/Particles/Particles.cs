@@ -41,6 +41,9 @@ public sealed partial class Particles : Renderer
     /// <summary>Degrees away from the object's up direction.</summary>
     public float Spread { get; set; } = 15;
 
+    /// <summary>Degrees around that direction which stay empty: nearly 90 makes a ring.</summary>
+    public float Hollow { get; set; }
+
     /// <summary>The size of the box they start in.</summary>
     public Vector3 Area { get; set; }
 

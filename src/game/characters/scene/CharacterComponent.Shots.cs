@@ -1,3 +1,4 @@
+using System.Numerics;
 using static Zelk.WeaponProto;
 
 namespace Zelk;
@@ -46,7 +47,10 @@ public sealed partial class CharacterComponent
         {
             ShowShot(proto);
             if (_animShotMissed is { } missed)
+            {
                 PlayRandomSoundAtPosition(proto.MissSounds, missed, 1, AudioSourceType.Character);
+                ShowMiss(proto, missed);
+            }
         }
         var target = HitCharacter;
         if (target == null)
@@ -78,6 +82,13 @@ public sealed partial class CharacterComponent
         if (_weapon != null)
             _weapon.Shot();
         PlayRandomSound(proto.GetMode(_attackShotMode).Sounds, 1, GetWeaponAudioSourceType);
+    }
+
+    /// <summary>A bullet that met nobody throws up the ground.</summary>
+    static void ShowMiss(WeaponProto proto, Vector3 place)
+    {
+        if (proto.AmmoCapacity > 0 && ResourceManager.Load<Template>("Particles/BulletDust", ResourceManager.EXT_TEMPLATE) is var dust && dust != null)
+            dust.Instantiate(place, Quaternion.Identity);
     }
 
     void ShakeFromShot(CharacterComponent shooter)
