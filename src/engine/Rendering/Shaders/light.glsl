@@ -132,6 +132,9 @@ vec3 lamps(vec3 place, vec3 normal, float wrap)
 #endif
         light += one;
     }
+    // Right beside a flame its light would burn out every colour.
+    float most = max(light.r, max(light.g, light.b));
+    light *= most > 1.0 ? (1.7 - 0.7 * exp((1.0 - most) / 0.7)) / most : 1.0;
 #endif
     return light;
 }
