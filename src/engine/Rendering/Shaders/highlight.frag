@@ -8,5 +8,6 @@ out vec4 color;
 void main()
 {
     float rim = 1.0 - abs(dot(normalize(vNormal), normalize(eye.xyz - vPlace.xyz)));
-    color = vec4(_HighlightColor.rgb * (0.35 + 0.9 * rim * rim), 1.0);
+    // Strong where the surface turns away, so that what is marked keeps its own colours.
+    color = vec4(_HighlightColor.rgb * (0.05 + 1.4 * rim * rim * rim), 1.0);
 }
