@@ -51,7 +51,7 @@ public sealed class LayoutLight
     {
         var light = new SceneObject("Light", root) { LocalPosition = Layout.Vector(Position) }.Add<Light>();
         (light.Color, light.Range, light.Intensity) = (Color.Hex(Colour).ToScreen(), Range, Intensity);
-        light.Halo = Range * 0.2f;
+        light.Halo = Range * 0.07f;
         light.Shadows = Flicker > 0.2f;
         if (Flicker > 0)
             light.SceneObject.Add<Flicker>().Strength = Flicker;

@@ -103,7 +103,7 @@ def _people(street):
     ):
         street.person(name, x, z, yaw, pose)
     street.light((15.1, 2.6, -0.5), '#ff7428', 10, 3, 0.35)
-    street.light((3.2, KERB + 7.2, 6.4), '#ffd9a0', 14, 2.5, 0.02)
+    street.light((3.55, KERB + 7.2, 8.6), '#ffd9a0', 14, 2.5, 0.02)
     street.light((POOL[0], 1.0, POOL[1]), '#8fe04a', 7, 1.2, 0.1)
 
 

@@ -139,7 +139,9 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
             var twin = GpuMesh.Of(Particles.Disc);
             // In front of the lamp itself, which would hide the middle.
             var place = light.Position + (Maths.Normalize(eye - light.Position) * (light.Halo * 0.9f));
-            var color = light.Color.ToLinear() * MathF.Min(light.Intensity, 1.5f);
+            // Deeper than the lamp's own colour, which looks grey over a blue night.
+            var color = light.Color.ToLinear();
+            color = color * color * MathF.Min(light.Intensity, 1.5f);
             list.Add(Key(halo, MaterialTwin.Of(halo), twin, Vector3.Dot(place - eye, ahead), 0, false), new DrawItem
             {
                 Mesh = twin,
