@@ -25,7 +25,12 @@ public sealed partial class CharacterComponent
         UpdateTargetInfo();
     }
 
-    protected override void OnAfterStep() => UpdateHeadLook();
+    protected override void OnAfterStep()
+    {
+        // The dead look nowhere, and their bones fall.
+        if (!_dead)
+            Gaze.Update();
+    }
 
     void UpdateAction()
     {

@@ -15,7 +15,7 @@ public sealed partial class CharacterComponent
     /// <summary>Scratches its head now and then.</summary>
     void UpdateRandomIdle()
     {
-        if (!_hasAnimParamRandomIdle || CameraControl.InMainMenu || _headLookTargetWeight >= 0.1f)
+        if (!_hasAnimParamRandomIdle || CameraControl.InMainMenu || Gaze.IsDrawn)
             return;
         if (!InIdleState)
             WaitForIdle();

@@ -16,9 +16,7 @@ public sealed partial class CharacterComponent
     {
         _ragdoll ??= new CharacterRagdoll(this);
         _ragdoll.Start();
-        _headLookTargetWeight = 0;
-        if (_headLook is not null)
-            _headLook.Weight = 0;
+        Gaze.Drop();
     }
 
     /// <summary>For the console: shoves a fallen body.</summary>

@@ -80,7 +80,7 @@ public sealed partial class CharacterComponent
             ReturnToBattle();
             if (HasStun)
                 PlayAnim("Stun_Idle");
-            InitHeadLook();
+            Gaze.Init();
         }
         else if (!Character.SecialDeadMode)
         {

@@ -19,6 +19,12 @@ public sealed partial class CharacterComponent : BehaviorComponent
     [field: NonSerialized]
     public PathCell _cell { get; } = new();
 
+    public CharacterComponent()
+    {
+        Gaze = new Gaze(this);
+        Noises = new Noises(this);
+    }
+
     /// <summary>The saved side. A component without one gets a blank character.</summary>
     public Character Character
     {

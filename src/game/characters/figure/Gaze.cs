@@ -2,54 +2,56 @@ using System.Numerics;
 
 namespace Zelk;
 
-public sealed partial class CharacterComponent
+/// <summary>Where one character looks: its head, neck and back follow, as far as they can.</summary>
+sealed class Gaze(CharacterComponent owner)
 {
     const float HeadLookSpeed = 2;
     const float LeastHeadLook = 0.01f;
+    const float Drawn = 0.1f;
     const string LowerBack = "mixamorig:Spine";
     const string UpperBack = LowerBack + "/mixamorig:Spine1/mixamorig:Spine2";
     const string Neck = UpperBack + "/mixamorig:Neck";
     const string Head = Neck + "/mixamorig:Head";
 
-    [NonSerialized]
     Vector3 _headLookTarget;
-
-    [NonSerialized]
     float _headLookTargetWeight;
-
-    [NonSerialized]
     bool _headLookState = true;
-
-    [NonSerialized]
     HeadLook? _headLook;
 
-    public Vector3 HeadLookTarget
+    public Vector3 Target
     {
         get => _headLookTarget;
         set => _headLookTarget = value;
     }
 
-    /// <summary>Looks at a point, as far as neck and back allow.</summary>
-    public void BeginHeadLook(Vector3 position) => (_headLookTarget, _headLookTargetWeight) = (position, 1);
+    /// <summary>Something has caught its eye.</summary>
+    public bool IsDrawn => _headLookTargetWeight >= Drawn;
 
-    public void EndHeadLook() => _headLookTargetWeight = 0;
+    public void Begin(Vector3 position) => (_headLookTarget, _headLookTargetWeight) = (position, 1);
 
-    /// <summary>Some movements need the head for themselves.</summary>
-    public void HeadLookState(bool value) => _headLookState = value;
+    public void End() => _headLookTargetWeight = 0;
 
-    /// <summary>From where the character sees.</summary>
-    public Vector3 GetEyePosition() => _skeleton == null || _skeleton.HeadLink == null ? Position : _skeleton.HeadLink.Position;
+    public void Allow(bool value) => _headLookState = value;
 
-    void InitHeadLook()
+    /// <summary>At once, since the body falls.</summary>
+    public void Drop()
     {
-        var hips = _skeleton == null ? null : _skeleton.HipsLink;
-        if (!IsHuman || hips == null)
+        _headLookTargetWeight = 0;
+        if (_headLook is not null)
+            _headLook.Weight = 0;
+    }
+
+    /// <summary>Finds the bones that turn; only people have them.</summary>
+    public void Init()
+    {
+        var hips = owner.Skeleton is var skeleton && skeleton != null ? skeleton.HipsLink : null;
+        if (!owner.IsHuman || hips == null)
             return;
         var (lower, upper, neck, head) = (hips.Find(LowerBack), hips.Find(UpperBack), hips.Find(Neck), hips.Find(Head));
         if (lower == null || upper == null || neck == null || head == null)
             return;
         _headLook = new HeadLook(
-            SceneObject,
+            owner.SceneObject,
             new HeadLookSegment(lower, upper) { Responsiveness = 2.5f, Threshold = 30, BendingMultiplier = 0.6f, MaxAngleDifference = 90, MaxBendingAngle = 40 },
             new HeadLookSegment(neck, head) { Responsiveness = 4, Threshold = 0, BendingMultiplier = 0.7f, MaxAngleDifference = 30, MaxBendingAngle = 80 })
         {
@@ -57,10 +59,10 @@ public sealed partial class CharacterComponent
         };
     }
 
-    void UpdateHeadLook()
+    /// <summary>After the animation of each frame.</summary>
+    public void Update()
     {
-        // The dead look nowhere, and their bones fall.
-        if (_headLook is null || _dead)
+        if (_headLook is null)
             return;
         _headLook.Target = _headLookTarget;
         _headLook.Weight = Maths.Toward(_headLook.Weight, _headLookState ? _headLookTargetWeight : 0, HeadLookSpeed * Time.Delta);
