@@ -42,6 +42,36 @@ public sealed class ContentTests
         }
     }
 
+    [Theory]
+    [InlineData("""{ "class": "Character", "proto": "Mam" }""", "no Creature called 'Mam'; 'Man' is near")]
+    [InlineData("""{ "class": "Character", "character": "Gaurd" }""", "no Character called 'Gaurd'; 'Guard' is near")]
+    [InlineData("""{ "class": "Character", "fraction": "warden" }""", "no faction 'warden'; 'wardens' is near")]
+    [InlineData("""{ "class": "Character", "behavior": "CampGuard" }""", "no script 'Entities/Behavior/CampGuard'; 'Camp_Guard' is near")]
+    [InlineData("""{ "class": "Character", "item1": { "class": "Weapon", "proto": "Carabine" } }""", "no Weapon called 'Carabine'; 'Carbine' is near")]
+    [InlineData("""{ "class": "Weapon", "ammo": { "proto": "Ammo_9m" } }""", "no Ammo called 'Ammo_9m'; 'Ammo_9mm' is near")]
+    [InlineData("""{ "class": "Chest", "inventory": [{ "class": "Item", "proto": "Moon" }] }""", "no Item called 'Moon'")]
+    [InlineData("""{ "class": "Charakter" }""", "no kind of thing called 'Charakter'; 'Character' is near")]
+    public void A_wrong_name_in_a_list_of_people_and_things_is_named_beside_the_right_one(string record, string message)
+    {
+        var folder = Directory.CreateTempSubdirectory("vessaro-content");
+        try
+        {
+            foreach (var name in (string[])["Entities/Creature/Man.asset", "Entities/Character/Guard.asset", "Entities/Weapon/Carbine.asset", "Entities/Ammo/Ammo_9mm.asset", "Entities/Item/Rope.asset", "Entities/Behavior/Camp_Guard.json", "RelationshipEditorSettings.asset"])
+            {
+                var copy = Path.Combine(folder.FullName, name);
+                Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+                File.Copy(Path.Combine(ProjectFolder.Content, name), copy);
+            }
+            File.WriteAllText(Path.Combine(folder.FullName, "Entities.json"), "[\n" + record.Insert(1, " \"name\": \"It\",") + "\n]");
+            // The copies lack what they name themselves.
+            Assert.Equal($"Entities.json(2): field 'It': there is {message}", Assert.Single(ContentCheck.Run(folder.FullName), x => x.File == "Entities.json").ToString());
+        }
+        finally
+        {
+            folder.Delete(true);
+        }
+    }
+
     [Fact]
     public void A_damaged_file_is_named_with_line_and_field()
     {

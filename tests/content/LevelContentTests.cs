@@ -4,12 +4,18 @@ using Zelk.Engine.Tests;
 
 namespace Zelk.Content.Tests;
 
-public sealed class LevelContentTests
+public sealed class LevelContentTests : IDisposable
 {
     const string Levels = "Levels/";
 
     public static TheoryData<string> Names => [.. Directory.GetFiles(Path.Combine(ProjectFolder.Content, Levels), "Level.template", SearchOption.AllDirectories)
         .Select(x => Path.GetFileName(Path.GetDirectoryName(x)!)).Order(StringComparer.Ordinal)];
+
+    readonly List<string> errors = [];
+
+    public LevelContentTests() => Log.Written += Note;
+
+    public void Dispose() => Log.Written -= Note;
 
     [Theory]
     [MemberData(nameof(Names))]
@@ -37,6 +43,7 @@ public sealed class LevelContentTests
             var onMap = exit is { LevelPath: "WorldMap", EnterPoint: "_WorldMap" };
             Assert.True(target != null && (onMap || target.Root.FindDeep(exit.EnterPoint) != null), $"{exit.Name} leads to {exit.EnterPoint} in {exit.LevelPath}, which does not exist");
         }
+        Assert.Empty(errors);
 
         bool HasWay(System.Numerics.Vector3 to)
         {
@@ -44,5 +51,11 @@ public sealed class LevelContentTests
             grid.FindPath(0, start, to, path => found = path.Count > 0, true, false, false);
             return found;
         }
+    }
+
+    void Note(LogEntry entry)
+    {
+        if (entry.Kind is LogKind.Error or LogKind.Exception)
+            errors.Add(entry.Message);
     }
 }

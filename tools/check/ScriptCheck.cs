@@ -4,19 +4,27 @@ using Zelk.Engine;
 namespace Zelk.Check;
 
 /// <summary>Makes each step of a script the way the game does, and names those that could not do what their author meant.</summary>
-sealed class ScriptCheck(DataFile file, AssetStore assets)
+sealed class ScriptCheck
 {
-    readonly List<DataProblem> problems = [];
+    readonly DataFile file;
+    readonly List<DataProblem> problems;
+    readonly NameCheck names;
 
-    /// <summary>Looks at scripts, and at lists of people and things that have some.</summary>
+    ScriptCheck(DataFile file, AssetStore assets)
+    {
+        this.file = file;
+        problems = [];
+        names = new NameCheck(file, assets, problems);
+    }
+
+    /// <summary>Looks at scripts, and at lists of people and things.</summary>
     public static List<DataProblem> Run(DataFile file, byte[] content, AssetStore assets)
     {
         var check = new ScriptCheck(file, assets);
         if (file.Root["states"] is { Kind: DataKind.Record } states)
             check.Read(states, JParser.Parse(new TextAsset(content).Text)!["states"]);
         foreach (var record in file.Root.Items)
-            if (record["behavior"] is { } behavior)
-                check.FindScript("Entities/Behavior/" + behavior.Text, behavior, record["name"]?.Text ?? "");
+            check.ReadValue(record["name"]?.Text ?? "", record);
         return check.problems;
     }
 
@@ -57,7 +65,7 @@ sealed class ScriptCheck(DataFile file, AssetStore assets)
             return;
         }
         if (type == typeof(PlayStateNode) && state["relativeName"] is null)
-            FindScript(state["script"]?.Text ?? "", state, id);
+            names.FindScript(state["script"]?.Text ?? "", state, id);
         foreach (var (key, value) in state.Fields)
         {
             if (key != "child" && !watched.Asked.Contains(key))
@@ -70,28 +78,11 @@ sealed class ScriptCheck(DataFile file, AssetStore assets)
     {
         if (value.Kind == DataKind.Text && value.Text.StartsWith('#') && !value.Text.Contains('$') && Localization.Translate(value.Text) == value.Text[1..].ToLowerInvariant())
             Report(value, id, $"there is no text '{value.Text}'");
-        if (value["class"] is { } kind)
-        {
-            // A person is a body and somebody who lives in it.
-            ReadAsset(id, kind.Text == nameof(Character) ? "Creature" : kind.Text, value["proto"]);
-            ReadAsset(id, nameof(Character), value["character"]);
-        }
+        names.ReadEntity(id, value);
         foreach (var item in value.Items)
             ReadValue(id, item);
         foreach (var (_, inner) in value.Fields)
             ReadValue(id, inner);
-    }
-
-    void ReadAsset(string id, string folder, DataNode? name)
-    {
-        if (name is not null && !assets.HasFile($"Entities/{folder}/{name.Text}.asset"))
-            Report(name, id, $"there is no {folder} called '{name.Text}'");
-    }
-
-    void FindScript(string path, DataNode at, string field)
-    {
-        if (!assets.HasFile(path + ".json"))
-            Report(at, field, $"there is no script '{path}'");
     }
 
     void ReportUnreached(DataNode states, string entry)

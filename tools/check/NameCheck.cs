@@ -1,0 +1,78 @@
+using Zelk.Engine;
+
+namespace Zelk.Check;
+
+/// <summary>Finds what people, things and scripts name, and says which name was probably meant.</summary>
+sealed class NameCheck(DataFile file, AssetStore assets, List<DataProblem> problems)
+{
+    const string Behaviors = "Entities/Behavior/";
+
+    /// <summary>Looks at somebody or something: its kind, its prototype and all that it names.</summary>
+    public void ReadEntity(string field, DataNode record)
+    {
+        if (record["class"] is not { } kind)
+            return;
+        if (ClassCreator.TypeGetType(kind.Text)?.IsSubclassOf(typeof(Entity)) != true)
+        {
+            Report(kind, field, $"there is no kind of thing called '{kind.Text}'", typeof(Entity).Assembly.GetTypes().Where(x => x.IsSubclassOf(typeof(Entity))).Select(x => x.Name));
+            return;
+        }
+        // A person is a body and somebody who lives in it.
+        FindAsset(field, kind.Text == nameof(Character) ? "Creature" : kind.Text, record["proto"]);
+        FindAsset(field, nameof(Character), record["character"]);
+        FindAsset(field, nameof(Ammo), record["ammo"]?["proto"]);
+        if (record["fraction"] is { } faction)
+            FindFaction(field, faction);
+        if (record["behavior"] is { } behavior)
+            FindScript(behavior.Text.StartsWith(Behaviors, StringComparison.Ordinal) ? behavior.Text : Behaviors + behavior.Text, behavior, field);
+    }
+
+    public void FindScript(string path, DataNode at, string field)
+    {
+        if (!assets.HasFile(path + ".json"))
+            Report(at, field, $"there is no script '{path}'", Names(path[..(path.LastIndexOf('/') + 1)], ".json"), Path.GetFileName(path));
+    }
+
+    void FindAsset(string field, string kind, DataNode? name)
+    {
+        var folder = $"Entities/{kind}/";
+        if (name is not null && !assets.HasFile($"{folder}{name.Text}.asset"))
+            Report(name, field, $"there is no {kind} called '{name.Text}'", Names(folder, ".asset"));
+    }
+
+    /// <summary>A faction is one that has relations; nobody is at odds with another.</summary>
+    void FindFaction(string field, DataNode name)
+    {
+        var settings = assets.Load<RelationshipSettings>(RelationshipSettings.SettingsAssetName);
+        if (name.Text.Length == 0 || settings == null)
+            return;
+        var known = settings.Relations.SelectMany(x => new[] { x._fractionA, x._fractionB }).ToHashSet();
+        if (!known.Contains(name.Text))
+            Report(name, field, $"there is no faction '{name.Text}'", known);
+    }
+
+    IEnumerable<string> Names(string folder, string extension) =>
+        assets.ListFiles(folder).Where(x => Path.GetExtension(x) == extension).Select(x => Path.GetFileNameWithoutExtension(x));
+
+    void Report(DataNode at, string field, string message, IEnumerable<string> names, string? name = null) =>
+        problems.Add(new DataProblem(file.Name, at.Line, field, message + Near(name ?? at.Text, names)));
+
+    static string Near(string name, IEnumerable<string> names)
+    {
+        var near = names.MinBy(x => Slips(name, x));
+        return near != null && Slips(name, near) <= 1 + (name.Length / 4) ? $"; '{near}' is near" : "";
+    }
+
+    /// <summary>How many letters must be changed, added or left out to make one name of the other.</summary>
+    static int Slips(string a, string b)
+    {
+        var row = Enumerable.Range(0, b.Length + 1).ToArray();
+        for (var i = 1; i <= a.Length; i++)
+        {
+            var corner = row[0]++;
+            for (var j = 1; j <= b.Length; j++)
+                (corner, row[j]) = (row[j], Math.Min(Math.Min(row[j], row[j - 1]) + 1, corner + (char.ToLowerInvariant(a[i - 1]) == char.ToLowerInvariant(b[j - 1]) ? 0 : 1)));
+        }
+        return row[b.Length];
+    }
+}
