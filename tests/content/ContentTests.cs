@@ -73,6 +73,42 @@ public sealed class ContentTests
     }
 
     [Fact]
+    public void A_text_that_is_missing_is_named()
+    {
+        var folder = Directory.CreateTempSubdirectory("vessaro-content");
+        try
+        {
+            Write("Lamp.template", """
+                {
+                  "children": [{ "LocalizedText": { "locText": "lamp.on" } }, { "LocalizedText": { "locText": "lamp.of" } }]
+                }
+                """);
+            Write("Entities/Weapon/Lamp.asset", """{ "type": "WeaponProto" }""");
+            Write("Texts/en/strings/lamp.json", """{ "on": "On", "watt": "60" }""");
+            Write("Texts/en/strings/small.json", """{ "cord": { "cut": "Cut", "tied": "Tied" } }""");
+            Write("Texts/ru/strings/cord.json", """{ "cut": "Перерезан" }""");
+            string[] expected =
+            [
+                "Entities/Weapon/Lamp.asset(1): there is no text 'weapon.Lamp.short'",
+                "Lamp.template(2): field 'locText': there is no text 'lamp.of'",
+                "Texts/en/strings/lamp.json(1): field 'lamp.on': has no Russian in Texts/ru/",
+                "Texts/en/strings/small.json(1): field 'cord.tied': has no Russian in Texts/ru/",
+            ];
+            Assert.Equal(expected, ContentCheck.Run(folder.FullName).Select(x => x.ToString()).Order(StringComparer.Ordinal));
+        }
+        finally
+        {
+            folder.Delete(true);
+        }
+
+        void Write(string file, string text)
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(folder.FullName, file))!);
+            File.WriteAllText(Path.Combine(folder.FullName, file), text);
+        }
+    }
+
+    [Fact]
     public void A_damaged_file_is_named_with_line_and_field()
     {
         var folder = Directory.CreateTempSubdirectory("vessaro-content");

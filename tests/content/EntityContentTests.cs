@@ -66,7 +66,7 @@ public sealed partial class EntityContentTests
         DataTypes.Add(typeof(Game).Assembly);
         using var app = new App(new HeadlessHost(), ProjectFolder.Content);
         Localization.Setup(language, true);
-        var keys = Enum.GetValues<CharacterStats.Perk>().Skip(1).Select(x => "perks." + x).ToList();
+        var keys = Enum.GetValues<CharacterStats.Perk>().Skip(1).SelectMany(x => new[] { $"perks.{x}", $"perks.{x}_info" }).ToList();
         keys.AddRange(ResourceManager.LoadAll<CharacterProto>("Entities/Character/", ResourceManager.EXT_ASSET).Select(x => $"character.{x.Name}.full"));
         keys.AddRange(CharacterStats.StatToModifyTypeBinding.Values.Select(LocalizationBindings.GetModifierKey));
         foreach (var file in Directory.EnumerateFiles(Path.Combine(ProjectFolder.Path, "src/game"), "*.cs", SearchOption.AllDirectories))

@@ -15,7 +15,11 @@ public static class ContentCheck
         app.Assets.ChecksLinks = true;
         Localization.Setup("en", replace: true);
         foreach (var file in app.Assets.ListFiles())
+        {
             Check(app.Assets, file, problems);
+            problems.AddRange(TextCheck.Run(app.Assets, file));
+        }
+        problems.AddRange(TextCheck.Untranslated(app.Assets));
         return [.. problems.Distinct()];
     }
 

@@ -1,0 +1,47 @@
+using Zelk.Engine;
+
+namespace Zelk.Check;
+
+/// <summary>Finds texts that something shows though nobody wrote them, and those that were written in English only.</summary>
+static class TextCheck
+{
+    const string Written = "Texts/en/";
+    const string Translated = "Texts/ru/";
+    const string Weapons = "Entities/Weapon/";
+
+    /// <summary>What a template or a weapon shows.</summary>
+    public static IEnumerable<DataProblem> Run(AssetStore assets, string file)
+    {
+        if (file.StartsWith(Weapons, StringComparison.Ordinal) && Missing($"weapon.{Path.GetFileNameWithoutExtension(file)}.short") is { } fault)
+            return [new DataProblem(file, 1, "", fault)];
+        if (Path.GetExtension(file) != ".template")
+            return [];
+        return from field in Fields(DataFile.Parse(file, assets.ReadFile(file) ?? []).Root)
+               where field.Key == "locText" && field.Value.Text.Length > 0 && Missing(field.Value.Text) != null
+               select new DataProblem(file, field.Value.Line, field.Key, Missing(field.Value.Text)!);
+    }
+
+    /// <summary>Numbers and signs are the same in every language.</summary>
+    public static IEnumerable<DataProblem> Untranslated(AssetStore assets)
+    {
+        var known = Texts(assets, Translated).Select(x => x.Key).ToHashSet(StringComparer.OrdinalIgnoreCase);
+        return from text in Texts(assets, Written)
+               where !known.Contains(text.Key) && text.Node.Text.Any(char.IsLetter)
+               select new DataProblem(text.File, text.Node.Line, text.Key[(text.Key.IndexOf('/') + 1)..], $"has no Russian in {Translated}");
+    }
+
+    static string? Missing(string key) => Localization.HasKey(key) ? null : $"there is no text '{key}'";
+
+    static IEnumerable<KeyValuePair<string, DataNode>> Fields(DataNode node) =>
+        node.Fields.Concat(node.Fields.Select(x => x.Value).Concat(node.Items).SelectMany(Fields));
+
+    static IEnumerable<(string File, string Key, DataNode Node)> Texts(AssetStore assets, string folder) =>
+        from file in assets.ListFiles(folder)
+        let name = file[folder.Length..^".json".Length]
+        // Small groups share a file, and are named in it.
+        from text in Leaves(name.EndsWith("/small", StringComparison.Ordinal) ? Path.GetDirectoryName(name) + "/" : name + ".", DataFile.Parse(file, assets.ReadFile(file) ?? []).Root)
+        select (file, text.Key, text.Node);
+
+    static IEnumerable<(string Key, DataNode Node)> Leaves(string group, DataNode node) =>
+        node.Fields.SelectMany(x => x.Value.Fields.Count > 0 ? Leaves($"{group}{x.Key}.", x.Value) : [(group + x.Key, x.Value)]);
+}
