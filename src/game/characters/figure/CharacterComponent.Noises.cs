@@ -23,7 +23,7 @@ public sealed partial class CharacterComponent
     internal Noises Noises { get; }
 
     /// <summary>Nobody hears how those get into a level who are there from the start, dead or alive.</summary>
-    internal bool CanSound => _spawn && !_fromDie;
+    internal bool CanSound => _spawn && !Remains.CameDead;
 
     /// <summary>Each further sound on the loop source is quieter than the last by its own volume.</summary>
     public void PlaySound(AudioClip? sound, float volume, AudioSourceType type) => Noises.Play(sound, volume, type);

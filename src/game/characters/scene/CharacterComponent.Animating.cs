@@ -71,7 +71,7 @@ public sealed partial class CharacterComponent
 
     void UpdateRotation()
     {
-        if (!_preventRotation && !_dead)
+        if (!_preventRotation && !Remains.AreLaid)
         {
             var rotation = SceneObject.Rotation;
             if (Drives)

@@ -54,7 +54,7 @@ public sealed partial class CharacterComponent
     }
 
     /// <summary>Whoever falls before the shot never fires it. What flies already strikes.</summary>
-    void GiveUpAttack()
+    internal void GiveUpAttack()
     {
         if (_waitAttack)
             (_waitAttack, mTarget) = (false, null);

@@ -78,5 +78,5 @@ public sealed partial class CharacterComponent
 
     static Vector3 MiddleOf(int x, int y) => Pathfinder.GetPostionByCell(x, y) is var middle ? new Vector3(middle.X, 0, middle.Y) : default;
 
-    static Vector3 Direction(Vector3 from, Vector3 to) => Distances.Flat(to - from) is var way && way != Vector3.Zero ? Vector3.Normalize(way) : Vector3.Zero;
+    internal static Vector3 Direction(Vector3 from, Vector3 to) => Distances.Flat(to - from) is var way && way != Vector3.Zero ? Vector3.Normalize(way) : Vector3.Zero;
 }

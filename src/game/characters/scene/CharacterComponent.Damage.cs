@@ -48,7 +48,7 @@ public sealed partial class CharacterComponent
         if (body != null)
             PlayRandomSound(body.Sounds.BodyHit, 1, AudioSourceType.Character);
         if (damage > 0)
-            damage = Bleed(damage, from, aim, crit);
+            damage = Remains.Bleed(damage, from, aim, crit);
         TellHit(damage, aim, ops, crit);
         CheckOneHitKill(attacker, damage, dmgType);
         Frighten(attacker, panicChance);
@@ -62,7 +62,7 @@ public sealed partial class CharacterComponent
         if (Character.HP > 0)
             Flinch(stunTurn);
         else if (!Character.InDead)
-            Fall(damage, from, attacker, aim, burst, crit, dmgType);
+            Remains.Fall(damage, from, attacker, aim, burst, crit, dmgType);
         SayHit(attacker, aim, crit, ignoreArmor, dropped, blinded);
     }
 

@@ -11,13 +11,13 @@ public sealed partial class CharacterComponent
             return;
         if (!_spawn)
             Spawn();
-        _ragdoll?.Simulate();
-        if (IsDead && !_dead)
+        Remains.Simulate();
+        if (IsDead && !Remains.AreLaid)
             Dead(null, regularKillMode);
         else
             UpdateRandomIdle();
         UpdateWaitAttack();
-        UpdateBloodBlob();
+        Remains.UpdateBlood();
         Controller?.Update();
         UpdateAction();
         UpdateMovement();
@@ -28,7 +28,7 @@ public sealed partial class CharacterComponent
     protected override void OnAfterStep()
     {
         // The dead look nowhere, and their bones fall.
-        if (!_dead)
+        if (!Remains.AreLaid)
             Gaze.Update();
     }
 
@@ -41,18 +41,5 @@ public sealed partial class CharacterComponent
             return;
         StopAction();
         Stop(false);
-    }
-
-    /// <summary>Blood gathers under a body that has come to rest.</summary>
-    void UpdateBloodBlob()
-    {
-        var body = Character.creatureProto;
-        if (!_showBloodBlob || body == null || !body.BloodBlob.IsValid())
-            return;
-        if (_animation != null && _animation.IsActive && (_animation.IsInTransition() || _animation.CurrentState().Name != Character.DeadAnim))
-            return;
-        _showBloodBlob = false;
-        if (GameSettings.Blood)
-            body.BloodBlob.GetAsync(OnBlood);
     }
 }

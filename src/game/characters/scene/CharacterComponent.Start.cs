@@ -48,7 +48,7 @@ public sealed partial class CharacterComponent
 
     protected override void OnDestroy()
     {
-        Release();
+        Remains.WipeBlood();
         CleanTargetInfo();
         Controller?.Destroy(this);
         base.OnDestroy();
@@ -59,15 +59,6 @@ public sealed partial class CharacterComponent
         CleanTargetInfo();
         CloseCommunication();
         base.Deactivate();
-    }
-
-    /// <summary>Blood goes with the body that shed it.</summary>
-    void Release()
-    {
-        foreach (var blood in _bloods)
-            if (blood != null)
-                blood.DestroyNow();
-        _bloods.Clear();
     }
 
     /// <summary>Comes when the weapon is in the hand.</summary>
@@ -83,10 +74,7 @@ public sealed partial class CharacterComponent
             Gaze.Init();
         }
         else if (!Character.SecialDeadMode)
-        {
-            _fromDie = true;
-            OnDead(true);
-        }
+            Remains.LieFromStart();
         _turnHelper.SetCharacter(this);
         _turnHelper.Reset(SceneObject.Rotation);
         directioanlRequest.Reset();

@@ -23,6 +23,7 @@ public sealed partial class CharacterComponent : BehaviorComponent
     {
         Gaze = new Gaze(this);
         Noises = new Noises(this);
+        Remains = new Remains(this);
     }
 
     /// <summary>The saved side. A component without one gets a blank character.</summary>

@@ -1,58 +1,59 @@
 using System.Numerics;
+using static Zelk.CharacterComponent;
 using static Zelk.WeaponProto;
 
 namespace Zelk;
 
-public sealed partial class CharacterComponent
+/// <summary>How the character comes by its end.</summary>
+sealed partial class Remains
 {
     /// <summary>What is torn off flies fast.</summary>
     const float TornSpeed = 3;
 
-    /// <summary>The only way to die. Scripts may leave out the fall, the blood, the line in the log, the cry and what scripts hear of it.</summary>
-    public void Dead(CharacterComponent? attacker, KillMode mode)
+    public void Die(CharacterComponent? attacker, KillMode mode)
     {
-        if (Character.InDead)
+        if (owner.Character.InDead)
             return;
         var world = Game.World;
-        world.SendAnalyticEvent("character_killed", new Dictionary<string, object> { ["dead_id"] = Name, ["attacker_id"] = attacker == null ? "none" : attacker.Name }, true, true, true);
-        StopLoopSound();
-        CloseCommunication();
-        GiveUpAttack();
-        var wasMate = IsTeamMate;
+        world.SendAnalyticEvent("character_killed", new Dictionary<string, object> { ["dead_id"] = owner.Name, ["attacker_id"] = attacker == null ? "none" : attacker.Name }, true, true, true);
+        owner.StopLoopSound();
+        owner.CloseCommunication();
+        owner.GiveUpAttack();
+        var wasMate = owner.IsTeamMate;
         if (wasMate)
-            Character.Caps.Set(Character.CharacterCaps.None);
-        world.StopState(SceneObject);
-        Character.BehaviorID = null;
-        UnCell();
-        Game.World.Player?.Selection.StopHighlight(this);
-        if (!wasMate && !IsPlayer && attacker != this)
+            owner.Character.Caps.Set(Character.CharacterCaps.None);
+        world.StopState(owner.SceneObject);
+        owner.Character.BehaviorID = null;
+        owner.UnCell();
+        Game.World.Player?.Selection.StopHighlight(owner);
+        if (!wasMate && !owner.IsPlayer && attacker != owner)
             RewardParty();
-        StopPath(true);
-        ToIdle(false);
+        owner.StopPath(true);
+        owner.ToIdle(false);
         if (mode.HasFlag(KillMode.Ragdoll))
-            OnDead(false);
+            Lie(false);
         else
             _ragdoll?.Reset();
         if (!mode.HasFlag(KillMode.Blood))
             _showBloodBlob = _bloodValue = false;
         if (mode.HasFlag(KillMode.Log))
-            world.Msg(false, "notification.battle.dead" + GetGenderPostID(), GetShortName());
-        world.battle.UnRegister(this);
-        Character.InDead = true;
-        Character.SecialDeadMode = mode == KillMode.SetAsDead;
-        if (mode.HasFlag(KillMode.Sound) && Character.creatureProto is var body && body != null)
-            PlayRandomSound(body.Sounds.Dead, 1, AudioSourceType.Character);
+            world.Msg(false, "notification.battle.dead" + owner.GetGenderPostID(), owner.GetShortName());
+        world.battle.UnRegister(owner);
+        owner.Character.InDead = true;
+        owner.Character.SecialDeadMode = mode == KillMode.SetAsDead;
+        if (mode.HasFlag(KillMode.Sound) && owner.Character.creatureProto is var body && body != null)
+            owner.PlayRandomSound(body.Sounds.Dead, 1, AudioSourceType.Character);
         if (mode.HasFlag(KillMode.ScriptEvent))
-            world.gameEvents.OnCharacterKill(this, attacker);
+            world.gameEvents.OnCharacterKill(owner, attacker);
     }
 
     /// <summary>The hit that took the last hit point decides how the character falls.</summary>
-    void Fall(int damage, Vector3 from, CharacterComponent? attacker, Aim aim, bool burst, bool crit, DamageTypeParam dmgType)
+    public void Fall(int damage, Vector3 from, CharacterComponent? attacker, Aim aim, bool burst, bool crit, DamageTypeParam dmgType)
     {
         if (attacker != null && attacker.IsPlayerOrTeammate)
         {
-            Game.World.Services.CheckKillAchievement(Character, attacker.IsPlayer);
-            attacker.Character.results.Kill(Character.creatureProto == null ? "" : Character.creatureProto.StatisticsID, 1);
+            Game.World.Services.CheckKillAchievement(owner.Character, attacker.IsPlayer);
+            attacker.Character.results.Kill(owner.Character.creatureProto == null ? "" : owner.Character.creatureProto.StatisticsID, 1);
         }
         var fatality = FatalityOf(attacker);
         if (dmgType == DamageTypeParam.Explosion)
@@ -62,12 +63,12 @@ public sealed partial class CharacterComponent
         }
         var torn = fatality >= 1 && TearOff(fatality, aim, crit, attacker);
         if (_gorePartMask != 0)
-            _animatorSpeed = TornSpeed;
+            owner.HastenAnim(TornSpeed);
         if (!torn)
             SetDeathAnim(aim, burst);
-        _ragdoll ??= new CharacterRagdoll(this);
+        _ragdoll ??= new CharacterRagdoll(owner);
         _ragdoll.Apply(aim, dmgType, damage, from);
-        Dead(attacker, regularKillMode);
+        Die(attacker, regularKillMode);
     }
 
     static int FatalityOf(CharacterComponent? attacker)
@@ -102,35 +103,34 @@ public sealed partial class CharacterComponent
         return Lose(BodyPart.Head, state);
     }
 
-    bool CanDieBy(string state, int fatality) => Rand.Range(0, 100) < fatality && HasDeathState(state) && !HasStun;
+    bool CanDieBy(string state, int fatality) => Rand.Range(0, 100) < fatality && HasDeathState(state) && !owner.HasStun;
 
     bool Lose(BodyPart part, string state)
     {
         _gorePartMask |= (int)part;
-        Character.DeadAnim = state;
+        owner.Character.DeadAnim = state;
         return true;
     }
 
-    /// <summary>How the character falls when nothing is torn off: by where it was hit, if there is an animation for that.</summary>
     public void SetDeathAnim(Aim aim, bool burst)
     {
-        if (HasStun)
+        if (owner.HasStun)
         {
-            Character.DeadAnim = "Stun_Death";
+            owner.Character.DeadAnim = "Stun_Death";
             return;
         }
         var state = $"Die{(burst ? "Burst" : aim)}{Rand.Range(0, 4)}";
-        Character.DeadAnim = HasDeathState(state) ? state : "Die";
+        owner.Character.DeadAnim = HasDeathState(state) ? state : "Die";
     }
 
-    bool HasDeathState(string state) => _animation != null && _animation.HasState(state, 0);
+    bool HasDeathState(string state) => owner.Animation is var animation && animation != null && animation.HasState(state, 0);
 
     /// <summary>The party earns its share of the damage, whoever struck last.</summary>
     void RewardParty()
     {
-        if (Character.DamageFromPlayer <= 0 || Character.GetProtoStats() is not { } stats)
+        if (owner.Character.DamageFromPlayer <= 0 || owner.Character.GetProtoStats() is not { } stats)
             return;
-        var share = Maths.Clamp01(Character.DamageFromPlayer / (float)Character.Stats.HitPoints);
+        var share = Maths.Clamp01(owner.Character.DamageFromPlayer / (float)owner.Character.Stats.HitPoints);
         Game.World.AddExp((int)(share * stats.ExperiencePointsObservable.Value), true);
     }
 }
