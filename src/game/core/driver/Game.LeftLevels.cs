@@ -5,13 +5,20 @@ namespace Zelk;
 
 public sealed partial class Game
 {
+    /// <summary>Lets the next visit to a level be like the first.</summary>
+    public static void ResetLevel(string level)
+    {
+        Files.Delete(WorkFolder.FileAt(level + ".dat"));
+        Files.Delete(WorkFolder.FileAt(level + ".fog"));
+    }
+
     /// <summary>Keeps a level for the party's return. When that fails, a full disk say, the party stays and nothing is lost.</summary>
     bool StoreLevel(string level)
     {
         try
         {
             SaveGameLogic.SaveItems(WorkFolder.FileAt(level + ".dat"), SaveMask.Level, true);
-            SaveGameLogic.SaveFogOfWar(level, _fogOfWar);
+            SaveGameLogic.SaveFogOfWar(level, FogOfWar);
             return true;
         }
         catch (Exception e)

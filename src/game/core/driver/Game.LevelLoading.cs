@@ -74,10 +74,9 @@ public sealed partial class Game
         if (HUD.Inventory.PNVSwitch is var goggles && goggles != null)
             goggles.LoadSwitchState();
         if (visited)
-            _fogOfWar = LoadFogOfWar(level);
+            Fog.Load(level);
         else
-            FogOfWarClear(_fogOfWar);
-        OnFoWChanged.Raise();
+            Fog.Reset();
         entrance = Enter(entrance, left);
         GlobalEvents.PerformEvent(new LevelLoaded(level, entrance));
         HUD.GetCanvasesSwitcher.SetCanvasesEnabled(CanvasesSwitcher.CanvasKind.UI, false);

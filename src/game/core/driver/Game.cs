@@ -149,8 +149,7 @@ public sealed partial class Game : Component
         relationship.Reset();
         SetPlayerNameBiography();
         battle.StopSoundBattle();
-        FogOfWarClear(_fogOfWar);
-        OnFoWChanged.Raise();
+        Fog.Reset();
         GlobalEvents.PerformEvent(new GameStart());
     }
 
