@@ -41,7 +41,7 @@ public sealed partial class CharacterComponent
     }
 
     /// <summary>Puts a model on the body, where it is no item any more: it can neither be hit nor taken.</summary>
-    SceneObject Attach(Template template, SceneObject link)
+    internal SceneObject Attach(Template template, SceneObject link)
     {
         var model = template.Instantiate(link);
         model.LocalPosition = Vector3.Zero;

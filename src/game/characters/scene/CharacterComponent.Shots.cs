@@ -79,8 +79,8 @@ public sealed partial class CharacterComponent
 
     void ShowShot(WeaponProto proto)
     {
-        if (_weapon != null)
-            _weapon.Shot();
+        if (Hands.Held is var held && held != null)
+            held.Shot();
         PlayRandomSound(proto.GetMode(_attackShotMode).Sounds, 1, GetWeaponAudioSourceType);
     }
 
@@ -105,13 +105,13 @@ public sealed partial class CharacterComponent
     /// <summary>A copy leaves the hand, where the thing itself is hidden.</summary>
     void LetFly(WeaponProto proto)
     {
-        var template = proto.Template;
-        if (_weapon == null || template == null || template.Root.Get<Projectile>() == null)
+        var (held, template) = (Hands.Held, proto.Template);
+        if (held == null || template == null || template.Root.Get<Projectile>() == null)
         {
             Log.Error($"Wrong projectile setup {proto.Name} Check WeaponLink component exist");
             return;
         }
-        _projectile = template.Instantiate(_weapon.Position, _weapon.SceneObject.Rotation);
+        _projectile = template.Instantiate(held.Position, held.SceneObject.Rotation);
         MakeLifeless(_projectile);
         StartProjectile(_projectile);
     }

@@ -76,7 +76,7 @@ public sealed partial class CharacterComponent
 
         void ShowOnWeapon()
         {
-            var model = attacker._weapon;
+            var model = attacker.Hands.Held;
             if (model == null)
                 return;
             if (fired)

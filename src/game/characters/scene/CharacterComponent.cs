@@ -10,6 +10,10 @@ public sealed partial class CharacterComponent : BehaviorComponent
     [NonSerialized]
     Animator? _animation;
 
+    /// <summary>The bones and places of the body.</summary>
+    [NonSerialized]
+    CharacterSkeleton? _skeleton;
+
     [NonSerialized]
     bool _waitAnimation;
 
@@ -24,6 +28,7 @@ public sealed partial class CharacterComponent : BehaviorComponent
         Gaze = new Gaze(this);
         Noises = new Noises(this);
         Remains = new Remains(this);
+        Hands = new Hands(this);
     }
 
     /// <summary>The saved side. A component without one gets a blank character.</summary>
@@ -56,6 +61,11 @@ public sealed partial class CharacterComponent : BehaviorComponent
     public bool HasPanic => Controller?.HasPanic == true;
 
     public bool HasStun => Character.StunLeft > 0;
+
+    /// <summary>Others may go through its pockets without asking.</summary>
+    public bool CanLoot => IsDead || HasStun;
+
+    public bool InWaitAnimation => _waitAnimation;
 
     public override Vector3 TargetPosition => Position;
 

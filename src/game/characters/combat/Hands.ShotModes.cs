@@ -1,15 +1,13 @@
 namespace Zelk;
 
-public sealed partial class CharacterComponent
+/// <summary>Which way of using the weapon is open.</summary>
+sealed partial class Hands
 {
     static readonly ShotMode[] ModeCycle = [ShotMode.Single, ShotMode.Aimed, ShotMode.Burst, ShotMode.Reload];
 
-    public void NextShotMode() => InvalidateShotMode(true);
-
-    /// <summary>Leaves a way of using the weapon that is not open any more, or goes on to the next one.</summary>
-    public void InvalidateShotMode(bool next)
+    public void ChooseMode(bool next)
     {
-        var character = Character;
+        var character = owner.Character;
         if (character.Weapon is not { } weapon)
             return;
         if (weapon.jam)
@@ -38,8 +36,8 @@ public sealed partial class CharacterComponent
         var loads = weapon.Ammo.Prototype != null;
         if (mode == ShotMode.Reload)
             return loads && weapon.Ammo.Count != proto.AmmoCapacity;
-        if ((loads && weapon.Ammo.Count == 0) || proto.GetAPCost(Character, mode) <= 0)
+        if ((loads && weapon.Ammo.Count == 0) || proto.GetAPCost(owner.Character, mode) <= 0)
             return false;
-        return mode != ShotMode.Burst || !proto.IsUnarmed || proto.Burst.ModeType != WeaponProto.ModeType.Ninja || HasPerk(CharacterStats.Perk.SP_Sneak);
+        return mode != ShotMode.Burst || !proto.IsUnarmed || proto.Burst.ModeType != WeaponProto.ModeType.Ninja || owner.HasPerk(CharacterStats.Perk.SP_Sneak);
     }
 }
