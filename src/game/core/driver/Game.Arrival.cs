@@ -34,7 +34,7 @@ public sealed partial class Game
     /// <summary>Who arrives by car leaves it where the level wants it. Tells where the party arrives then.</summary>
     string ParkVehicle(string entrance, string left)
     {
-        if (_vehicle is not { } vehicle)
+        if (Vehicle is not { } vehicle)
             return entrance;
         var scene = App.Current.Scene;
         if (vehicle.drive)

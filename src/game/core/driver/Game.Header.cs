@@ -35,7 +35,7 @@ public sealed partial class Game
         header["worldPos_y"].AsFloat = m_WorldPos.Y;
         battle.Serialize(header["battle"].AsObject!);
         header["difficult"].AsInt = (int)_gameDifficult;
-        _vehicle?.Serialize(header["vehicle"].AsObject!);
+        Vehicle?.Serialize(header["vehicle"].AsObject!);
         header["save_version"].AsInt = SaveVersion;
         PlayerCharacter!.Character.GetProtoStats()?.Serialize(header["stats"].AsObject!);
         foreach (var mate in GetAllTeamMates())
@@ -47,11 +47,11 @@ public sealed partial class Game
     public void DeserializeHeader(JNode node)
     {
         NextLevel(node["level"].AsString, "", false, false);
-        _vehicle = null;
+        Vehicle = null;
         if (node["vehicle"] is var vehicle && vehicle != null)
         {
-            _vehicle = new VehicleData();
-            _vehicle.Deserialize(vehicle);
+            Vehicle = new VehicleData();
+            Vehicle.Deserialize(vehicle);
         }
         relationship.Reset();
         relationship.Deserialize(node["relationship"]);

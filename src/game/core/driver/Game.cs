@@ -52,7 +52,11 @@ public sealed partial class Game : Component
     [NonSerialized]
     GameDifficult _gameDifficult = GameDifficult.Normal;
 
-    public Game() => ScriptRunner = new ScriptRunner(this);
+    public Game()
+    {
+        ScriptRunner = new ScriptRunner(this);
+        PartyVehicle = new PartyVehicle(this);
+    }
 
     public enum GameDifficult
     {

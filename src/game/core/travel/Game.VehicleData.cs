@@ -4,16 +4,6 @@ namespace Zelk;
 
 public sealed partial class Game
 {
-    [NonSerialized]
-    VehicleData? _vehicle;
-
-    /// <summary>The player's vehicle; none until one is given.</summary>
-    public VehicleData? Vehicle
-    {
-        get => _vehicle;
-        set => _vehicle = value;
-    }
-
     public sealed class VehicleData
     {
         public string worldmapId = "";

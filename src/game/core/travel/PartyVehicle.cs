@@ -1,0 +1,65 @@
+using System.Numerics;
+
+namespace Zelk;
+
+/// <summary>What the player drives.</summary>
+sealed class PartyVehicle(Game game)
+{
+    const string VehicleObject = "PlayerVehicle";
+    const float SizeOnWorldMap = 0.25f;
+
+    /// <summary>None until one is given.</summary>
+    public Game.VehicleData? Data { get; set; }
+
+    /// <summary>From 0 to 1, on the map of the world.</summary>
+    public float CurrentSpeed { get; set; }
+
+    public void Add(string proto) => Data = new Game.VehicleData { proto = proto, location = game.LevelName ?? "" };
+
+    public void AddFuel(float value)
+    {
+        if (Data is { } vehicle)
+            vehicle.fuel = Math.Clamp(vehicle.fuel + value, 0, vehicle.maxFuel);
+    }
+
+    public void Moved(float distance)
+    {
+        if (Data is not { fuel: > 0 } vehicle)
+            return;
+        vehicle.distance += distance;
+        vehicle.fuel -= vehicle.fuelConsumption * distance;
+        if (vehicle.fuel > 0)
+            return;
+        vehicle.fuel = 0;
+        FuelFinished();
+    }
+
+    public void FuelFinished()
+    {
+        game.Player?.Stop(true);
+        game.Msg(true, "vehicle.fuel_empty");
+        game.gameEvents.OnVehicleFuelFinished();
+    }
+
+    public void Eject(Vector3 position, Quaternion rotation)
+    {
+        if (Data is not { } vehicle)
+            return;
+        while (App.Current.Scene.Find(VehicleObject) is var old && old != null && old.Get<PathBlocker>() != null && old.Get<InteractiveComponent>() != null)
+            old.DestroyNow();
+        var template = ResourceManager.Load<Template>("Entities/Interactive/" + vehicle.proto, ResourceManager.EXT_TEMPLATE);
+        if (template == null)
+            Log.Error($"There is no vehicle '{vehicle.proto}'.");
+        else
+            Park(template.Instantiate(position, rotation));
+        (vehicle.location, vehicle.drive) = (game.LevelName ?? "", false);
+    }
+
+    void Park(SceneObject vehicle)
+    {
+        vehicle.Name = VehicleObject;
+        vehicle.LocalScale = new Vector3(game.IsOnWorldMap ? SizeOnWorldMap : 1);
+        if (vehicle.Get<PathBlocker>() is var blocker && blocker != null)
+            blocker.Lock();
+    }
+}
