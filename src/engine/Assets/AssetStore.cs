@@ -39,15 +39,7 @@ public sealed partial class AssetStore : IDisposable
         path = OneName(path);
         if (Cached(path, type) is { } known)
             return known;
-        try
-        {
-            return Locate(path, type) is var (loader, file) ? Keep(path, Make(loader, file, () => loader.Decode(file), type)) : null;
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            Log.Error($"'{path}' could not be loaded: {e.Message}");
-            return null;
-        }
+        return Locate(path, type) is var (loader, file) ? Keep(path, Make(loader, file, () => loader.Decode(file), type)) : null;
     }
 
     /// <summary>There is a file that could be such an asset; it is not opened.</summary>
@@ -89,7 +81,7 @@ public sealed partial class AssetStore : IDisposable
     public byte[]? ReadFile(string name)
     {
         foreach (var source in sources)
-            if (source.Read(name) is { } bytes)
+            if (TryRead(source, name) is { } bytes)
                 return bytes;
         return null;
     }
@@ -112,6 +104,20 @@ public sealed partial class AssetStore : IDisposable
     {
         if (making.Count > 0)
             making[^1].Asset = asset;
+    }
+
+    /// <summary>A damaged file of an add-on gives way to the game's own.</summary>
+    static byte[]? TryRead(IAssetSource source, string name)
+    {
+        try
+        {
+            return source.Read(name);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
+        {
+            Log.Error($"'{name}' could not be read: {e.Message}");
+            return null;
+        }
     }
 
     /// <summary>Paths put together from parts may have a slash too many; they mean the same asset all the same.</summary>

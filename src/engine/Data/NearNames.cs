@@ -3,8 +3,13 @@ namespace Zelk.Engine;
 /// <summary>What somebody may have meant who wrote a name that does not exist.</summary>
 static class NearNames
 {
+    /// <summary>Longer ones are no slip of the pen, and comparing them takes for ever.</summary>
+    const int LongestName = 200;
+
     public static string Suggest(string name, IEnumerable<string> known)
     {
+        if (name.Length > LongestName)
+            return "no name is as long";
         var near = known.OrderBy(x => Distance(name.ToLowerInvariant(), x.TrimStart('_').ToLowerInvariant())).Take(3).ToArray();
         return near.Length == 0 ? "there are none" : "the nearest are " + string.Join(", ", near);
     }

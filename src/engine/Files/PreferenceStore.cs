@@ -57,8 +57,22 @@ public sealed class PreferenceStore : Service
         }
         catch (JsonException)
         {
+            Log.Error("The stored preferences are damaged; the usual ones are used.");
+            PutAside();
+        }
+    }
+
+    /// <summary>For whoever can mend the file by hand. The game starts without that too.</summary>
+    static void PutAside()
+    {
+        try
+        {
             Files.Replace(FileName, FileName + ".damaged");
-            Log.Error($"The stored preferences are damaged; the usual ones are used. The old file is now {FileName}.damaged.");
+            Log.Info($"The old file is now {FileName}.damaged.");
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"{FileName} could not be renamed: {e.Message}");
         }
     }
 }

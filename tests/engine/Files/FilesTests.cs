@@ -41,5 +41,11 @@ public sealed class FilesTests : IDisposable
         Preferences.Flush();
         test.App.Add(new PreferenceStore());
         Assert.Equal(1, Preferences.GetInt("Volume"));
+
+        Files.Delete("preferences.json.damaged");
+        Files.WriteText("preferences.json.damaged/inner", "in the way");
+        Files.WriteText("preferences.json", "{");
+        test.App.Add(new PreferenceStore());
+        Assert.False(Preferences.Has("Volume"));
     }
 }

@@ -66,6 +66,22 @@ public sealed class ResourceTests : IDisposable
         Assert.Contains(test.Errors, x => x.Contains("Bundle load error"));
     }
 
+    [Fact]
+    public void A_damaged_file_of_an_add_on_gives_way_to_the_games_own()
+    {
+        test.Write("Levels/One.json", "own");
+        var file = Pack("more.bundle", ("Levels/One.json", "new"));
+        var bytes = File.ReadAllBytes(file);
+        // The content follows the first name.
+        bytes["PK..".Length + 26 + "assets/resources/Levels/One.json".Length + 1] ^= 0x10;
+        File.WriteAllBytes(file, bytes);
+        ResourceManager.AddBundle("more.bundle", AssetBundle.Open(file));
+        TextAsset? found = null;
+        ResourceManager.LoadAsync<TextAsset>("Levels/One", ".json", x => found = x);
+        Assert.Equal("own", found!.Text);
+        Assert.Single(test.Errors);
+    }
+
     string Pack(string name, params (string Name, string Text)[] files)
     {
         var path = Path.Combine(test.Folder, name);

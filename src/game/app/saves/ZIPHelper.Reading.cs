@@ -8,6 +8,11 @@ public static partial class ZIPHelper
 {
     const int LongestPath = 1024;
 
+    /// <summary>Many times what a long game needs. A small archive can claim to hold more than any machine does.</summary>
+    const int LargestFile = 256 << 20;
+
+    const long LargestArchive = 1L << 30;
+
     static readonly byte[] bytesInt = new byte[sizeof(int)];
     static readonly byte[] bytesInternalBuffer = new byte[InternalReadBufferSize];
 
@@ -15,27 +20,31 @@ public static partial class ZIPHelper
     public static void DecompressToDirectory(string sCompressedFile, string sDir)
     {
         using var zipStream = Open(sCompressedFile);
-        while (DecompressFile(sDir, zipStream))
-        {
-        }
+        var total = 0L;
+        while (Unpack(sDir, zipStream) is { } length)
+            if ((total += length) > LargestArchive)
+                throw new InvalidDataException("The archive holds more than any game.");
     }
 
     /// <summary>One record; false at the archive's end.</summary>
-    public static bool DecompressFile(string sDir, GZipStream zipStream)
+    public static bool DecompressFile(string sDir, GZipStream zipStream) => Unpack(sDir, zipStream) is not null;
+
+    /// <summary>How long the file is; none at the archive's end.</summary>
+    static int? Unpack(string sDir, GZipStream zipStream)
     {
         if (ReadHeader(zipStream) is not var (path, length))
-            return false;
+            return null;
         if (!StaysInside(path))
         {
             Log.Error($"A file of the archive would land outside its folder and is left out: '{path}'.");
             CopyContent(zipStream, Stream.Null, length);
-            return true;
+            return length;
         }
         var target = Path.Combine(sDir, path);
         Directory.CreateDirectory(Path.GetDirectoryName(target)!);
         using var content = File.Create(target);
         CopyContent(zipStream, content, length);
-        return true;
+        return length;
     }
 
     /// <summary>The content of one file, whose name may differ in letter case; none when the archive has no such file.</summary>
@@ -70,7 +79,7 @@ public static partial class ZIPHelper
         var path = new byte[2 * ReadLength(LongestPath)];
         zipStream.ReadExactly(path);
         zipStream.ReadExactly(bytesInt);
-        return (Encoding.Unicode.GetString(path), ReadLength(int.MaxValue));
+        return (Encoding.Unicode.GetString(path), ReadLength(LargestFile));
     }
 
     static int ReadLength(int most)

@@ -5,6 +5,9 @@ namespace Zelk;
 
 public sealed partial class Game
 {
+    /// <summary>In cells. No level is as wide, and each cell of it is looked at.</summary>
+    const int LargestBlast = 500;
+
     /// <summary>
     /// Hurts and stuns whoever stands around a cell, less with the distance, and tells all other targets of the blast.
     /// True when it hit somebody.
@@ -13,6 +16,7 @@ public sealed partial class Game
     {
         if (dmgType == WeaponProto.DamageTypeParam.Explosion && cameraControl != null && !cameraControl.HasShake)
             cameraControl.Shake(0.01f, 5, 5);
+        damageRadius = Math.Min(damageRadius, LargestBlast);
         var mastery = dmgType switch
         {
             WeaponProto.DamageTypeParam.Explosion => Perk.SP_Dynamit,

@@ -24,11 +24,12 @@ public sealed partial class Pathfinder
     {
         var bounds = collider.Bounds;
         var (left, near) = GetCell(bounds.Min);
-        var columns = (int)MathF.Ceiling(MathF.Abs(bounds.Max.X - bounds.Min.X) / CellSize);
-        var rows = (int)MathF.Ceiling(MathF.Abs(bounds.Max.Z - bounds.Min.Z) / CellSize);
-        for (var x = left; x < left + columns; x++)
+        var right = left + (long)MathF.Ceiling(MathF.Abs(bounds.Max.X - bounds.Min.X) / CellSize);
+        var far = near + (long)MathF.Ceiling(MathF.Abs(bounds.Max.Z - bounds.Min.Z) / CellSize);
+        // However large the collider is, there are no cells outside the grid.
+        for (var x = Math.Max(left, 0); x < Math.Min(right, Width); x++)
         {
-            for (var y = near; y < near + rows; y++)
+            for (var y = Math.Max(near, 0); y < Math.Min(far, Height); y++)
             {
                 if (FindNodeByCell(x, y) is not { } cell
                     || !collider.Ray(new Ray(cell.GetPosition() - new Vector3(0, RayDepth, 0), Vector3.UnitY), out _, RayLength))

@@ -9,6 +9,12 @@ namespace JSon;
 /// </summary>
 public static class JParser
 {
+    /// <summary>
+    /// Nothing that the game writes is a tenth as deep. All who walk a tree call themselves for each level of it, and no
+    /// error that can be caught tells of too many.
+    /// </summary>
+    public const int Deepest = 1000;
+
     static readonly SearchValues<char> EndOfQuotedRun = SearchValues.Create("\"\\\r\n");
 
     /// <summary>The root node, or none when the text opens no bracket.</summary>
@@ -84,6 +90,8 @@ public static class JParser
 
         void Open(JNode container)
         {
+            if (open.Count == Deepest)
+                throw new FormatException($"JSON Parse: More than {Deepest} brackets inside each other.");
             var name = key.AsSpan().Trim();
             if (current is JArray)
                 current.Add(container);

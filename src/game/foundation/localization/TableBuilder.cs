@@ -68,6 +68,7 @@ sealed class TableBuilder(DBOptimizator? optimizator = null)
     {
         readonly List<char> text = [];
         int at;
+        int depth;
 
         public List<DBGroup> Groups { get; } = [];
 
@@ -83,6 +84,8 @@ sealed class TableBuilder(DBOptimizator? optimizator = null)
         /// <summary>Reads to the closing bracket. What a level holds is written before the level itself.</summary>
         DBGroup ReadLevel(DBString name, char close)
         {
+            if (++depth > JSon.JParser.Deepest)
+                throw Wrong($"at most {JSon.JParser.Deepest} brackets inside each other");
             var groups = new List<DBGroup>();
             var entries = new List<DBKeyValue>();
             var (texts, levels) = (0, 0);
@@ -105,6 +108,7 @@ sealed class TableBuilder(DBOptimizator? optimizator = null)
                 else
                     throw Wrong("a text in quotes, '{' or '['");
             }
+            depth--;
             var (kvMin, subMin) = (entries.Count == 0 ? 0 : Entries.Count, groups.Count == 0 ? 0 : Groups.Count);
             Entries.AddRange(entries);
             Groups.AddRange(groups);

@@ -11,6 +11,8 @@ public sealed class AssetBundle : EngineObject, IAssetSource
 {
     const string Root = "assets/resources/";
 
+    static readonly uint[] Remainders = [.. Enumerable.Range(0, 256).Select(x => RemainderOf((uint)x))];
+
     readonly ZipArchive? archive;
     readonly Dictionary<string, (string Name, Func<byte[]> Read)> files = new(StringComparer.OrdinalIgnoreCase);
 
@@ -85,7 +87,24 @@ public sealed class AssetBundle : EngineObject, IAssetSource
             using var stream = entry.Open();
             using var bytes = new MemoryStream();
             stream.CopyTo(bytes);
-            return bytes.ToArray();
+            var content = bytes.ToArray();
+            return Checksum(content) == entry.Crc32 ? content : throw new InvalidDataException("The archive is damaged here.");
         }
+    }
+
+    /// <summary>The archive keeps one of each file, and leaves it to the reader to compare.</summary>
+    static uint Checksum(ReadOnlySpan<byte> bytes)
+    {
+        var sum = uint.MaxValue;
+        foreach (var value in bytes)
+            sum = Remainders[(byte)(sum ^ value)] ^ (sum >> 8);
+        return ~sum;
+    }
+
+    static uint RemainderOf(uint value)
+    {
+        for (var bit = 0; bit < 8; bit++)
+            value = (value & 1) == 0 ? value >> 1 : (value >> 1) ^ 0xEDB88320;
+        return value;
     }
 }

@@ -2,9 +2,14 @@ namespace Zelk;
 
 public static partial class GameUtils
 {
-    /// <summary>Looks among the roots, then among all active objects, then below the roots, inactive ones too.</summary>
+    /// <summary>
+    /// Looks among the roots, then among all active objects, then below the roots, inactive ones too. An empty name, as of
+    /// a step that leaves it out, finds nothing.
+    /// </summary>
     public static SceneObject? FindHierarchicalObject(string name)
     {
+        if (name.Length == 0)
+            return null;
         var scene = App.Current.Scene;
         foreach (var root in scene.Roots)
             if (root.Name == name)
