@@ -56,11 +56,11 @@ public sealed class CircleSavesController : Component
 
     /// <summary>
     /// A new game soon writes into <see cref="LevelSlot"/>. What lies there may be all that the player has of the game
-    /// before, so it takes the place of the oldest of the others.
+    /// before, so it takes the place of the oldest of the others. Who has but one life never writes there.
     /// </summary>
     public void KeepLastGame()
     {
-        if (!SaveGameLogic.SaveExist(LevelSlot))
+        if (Game.World.GetGameDifficult == Game.GameDifficult.Survive || !SaveGameLogic.SaveExist(LevelSlot))
             return;
         Init();
         SaveGameLogic.MoveSave(LevelSlot, _slots[0]);

@@ -67,6 +67,11 @@ public sealed class AutosaveTests : IDisposable
             File.WriteAllText(SaveGameLogic.GetSaveGamePath(slot) + ".sg", $"{slot}");
             File.SetLastWriteTime(SaveGameLogic.GetSaveGamePath(slot) + ".sg", DateTime.Now.Date.AddDays(-1).AddHours(hour));
         }
+        // A game with one life never writes where that save lies.
+        world.Game.SetGameDifficult(Game.GameDifficult.Survive);
+        saves.KeepLastGame();
+        Assert.Equal([-4, -3, -1], Written);
+        world.Game.SetGameDifficult(Game.GameDifficult.Normal);
         saves.KeepLastGame();
         saves.KeepLastGame();
         Assert.Equal([-5, -4, -3], Written);

@@ -34,6 +34,7 @@ public sealed class DemoNewGame : Component
     {
         var world = Game.World;
         FirstLevel.Prepare();
+        world.SetGameDifficult(Game.GameDifficult.Casual);
         world.CircleSavesController.KeepLastGame();
         world.PlayerAva = _avaIdx[_selectedIdx];
         if (world.PlayerCharacter is var before && before != null && AvaProto.Find(world.PlayerAva) is var looks && looks != null)
@@ -48,7 +49,6 @@ public sealed class DemoNewGame : Component
             perks.Remove(Perk.PrologueStun);
         }
         world.notebook.Deserialize(JParser.Parse(record)!["notebook"]);
-        world.SetGameDifficult(Game.GameDifficult.Casual);
         world.PlayerName = Localization.Localize("mobile.demo.char_name_" + _selectedIdx.ToString(CultureInfo.InvariantCulture));
         world.quest.StartQuest("DEMO.MAIN");
         world.worldTime.ClearTimers();
