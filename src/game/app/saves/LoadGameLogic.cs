@@ -67,7 +67,11 @@ public static class LoadGameLogic
             throw new InvalidDataException("It holds no game.");
     }
 
+    /// <summary>All without which nobody could play on: a level that there is, and a player.</summary>
     static bool IsWhole(string folder) =>
-        JParser.ParseFromFile(Path.Combine(folder, WorkFolder.HeaderFile)) is JObject header && header.StringOr("level", "").Length > 0
-        && JParser.ParseFromFile(Path.Combine(folder, WorkFolder.PlayerFile)) is JArray { Count: > 0 };
+        JParser.ParseFromFile(Path.Combine(folder, WorkFolder.HeaderFile)) is JObject header && HasLevel(header.StringOr("level", ""))
+        && JParser.ParseFromFile(Path.Combine(folder, WorkFolder.PlayerFile)) is JArray people && people.Childs.Any(Character.IsPlayable);
+
+    static bool HasLevel(string level) =>
+        level.Length > 0 && WorkFolder.CanKeepLevel(level) && ResourceManager.Has<Template>($"Levels/{level}/Level", ResourceManager.EXT_TEMPLATE);
 }

@@ -40,7 +40,7 @@ public static partial class SaveGameLogic
         public SaveGameMeta(JObject header, DateTime lastModified)
         {
             locationId = header["level"] == null ? null : header["level"].AsString;
-            time = header["worldTime"].AsGameTime;
+            time = WorldTime.Read(header);
             playerName = header["player_name"].AsString;
             ava = header.IntOr("player_ava", 0);
             difficult = header.IntOr("difficult", difficult);

@@ -51,13 +51,22 @@ public static partial class SaveGameLogic
     public static void MoveSave(int from, int to) =>
         Attempt(() => ReplaceSave(GetSaveGamePath(from) + ArchiveExtension, GetSaveGamePath(to) + ArchiveExtension), "");
 
-    /// <summary>Of a slot with an archive and a folder of an old version only the archive goes.</summary>
+    /// <summary>
+    /// Of a slot with an archive and a folder of an old version only the archive goes. The player is told when it stays.
+    /// </summary>
     public static void RemoveSave(int slotId)
     {
         var path = GetSaveGamePath(slotId);
-        if (SaveExist(slotId))
-            Files.Delete(path + ArchiveExtension);
-        else
-            FileUtils.DeleteDirectoryRecursive(path);
+        var failure = Attempt(
+            () =>
+            {
+                if (SaveExist(slotId))
+                    Files.Delete(path + ArchiveExtension);
+                else
+                    FileUtils.DeleteDirectoryRecursive(path);
+            },
+            "notification.remove_error");
+        if (failure is not null)
+            Game.World.HUD.InfoMessage.Show(InfoMessage.MessageType.Warn, "", Localization.Localize(failure), null);
     }
 }

@@ -39,6 +39,21 @@ public sealed partial class Character
         base.Deserialize(node);
     }
 
+    /// <summary>
+    /// Tells of a record whether it gives a player whom one can see. It is read on trial, without what is carried: that
+    /// costs nobody the game, and a lit fuse among it must not burn twice.
+    /// </summary>
+    public static bool IsPlayable(JNode record)
+    {
+        if (record is not JObject whole)
+            return false;
+        var bare = new JObject();
+        foreach (var (key, value) in whole)
+            if (key is not ("inventory" or "item1" or "item2" or "rucksack" or "cap" or "armor" or "head_mask"))
+                bare[key] = value;
+        return Load(bare, null) is Character { IsPlayer: true } player && player.Prototype != null && player.Prototype.Template != null;
+    }
+
     public void OnAfterDeserialize() => FractionIdx = Game.World.relationship.GetFractionIndex(fraction);
 
     void LoadCharacter(string name)

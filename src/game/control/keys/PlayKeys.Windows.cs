@@ -6,9 +6,9 @@ namespace Zelk;
 sealed partial class PlayKeys
 {
     /// <summary>One key opens the menu, says no to its question, and closes it.</summary>
-    void CheckMenuKey(PlayerControl player)
+    public void CheckMenuKey(PlayerControl? player)
     {
-        if (hud.m_Canvas.Enabled || player.LockInput || InputManager.InputType != InputType.KeyMouse || !InputManager.GetKeyDown(InputManager.Action.Close))
+        if (hud.m_Canvas.Enabled || player is { LockInput: true } || InputManager.InputType != InputType.KeyMouse || !InputManager.GetKeyDown(InputManager.Action.Close))
             return;
         // A field that waits for a key takes this one too.
         if (IsTyping)

@@ -64,6 +64,8 @@ public sealed partial class Game
         record["class"] = entity.GetType().Name;
         record["active"].AsBool = component.SceneObject.ActiveInHierarchy;
         entity.Serialize(record);
+        if (component is CharacterComponent { IsPlayer: true })
+            record["keywords"][PerkPointsKey].AsInt = World.freePerkPoints.Value;
         record["name"] = component.Name;
         record["transform"] = SerializeTransform(component.SceneObject);
         return record;

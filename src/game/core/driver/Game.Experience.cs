@@ -1,3 +1,4 @@
+using System.Globalization;
 using static Zelk.CharacterStats;
 
 namespace Zelk;
@@ -6,6 +7,11 @@ public sealed partial class Game
 {
     /// <summary>The experience at which a level is completed.</summary>
     public static int CalcUpLevelXP(int level, bool childprodigy) => level * (level + 1) / 2 * (childprodigy ? 750 : 500);
+
+    const int FirstPerkPoints = 2;
+
+    /// <summary>Among the player's keywords, since the beginning of a save has no place for them.</summary>
+    const string PerkPointsKey = "freePerkPoints";
 
     /// <summary>The player has earned a level that was not given yet.</summary>
     public bool HasLevelUp =>
@@ -27,6 +33,21 @@ public sealed partial class Game
         stats.GetBaseObservable(Stat.Level).Inc(1);
         stats.FreeSkillPointsObservable.Inc(character.Stats.SkillRate);
         stats.FreeSpecPointsObservable.Inc(GetSpecPointsPerLevelByGameDifficult());
+    }
+
+    /// <summary>Those of the saved game; older saves do not tell them.</summary>
+    void TakeUpPerkPoints()
+    {
+        var points = FirstPerkPoints;
+        foreach (var component in GetAllEntities())
+        {
+            if (component is not CharacterComponent { IsPlayer: true, Entity: { } player } || !player.HasKey(PerkPointsKey))
+                continue;
+            if (int.TryParse(player.GetValue(PerkPointsKey), NumberStyles.None, CultureInfo.InvariantCulture, out var saved))
+                points = saved;
+            player.RemoveKey(PerkPointsKey);
+        }
+        freePerkPoints.Set(points);
     }
 
     public int GetSpecPointsPerLevelByGameDifficult() => _gameDifficult switch

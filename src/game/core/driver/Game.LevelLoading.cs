@@ -96,6 +96,8 @@ public sealed partial class Game
         {
             Zelk.Engine.Log.Exception(e);
             ClearItems(SaveMask.Level);
+            if (source.Length == 0)
+                Msg(true, "notification.level_lost");
             return false;
         }
     }

@@ -39,6 +39,11 @@ public sealed partial class Game
     /// <summary>Asks for a level; of several requests in one frame the last one counts.</summary>
     public void NextLevel(string levelName, string entrance, bool levelOut, bool canAutoSave)
     {
+        if (!WorkFolder.CanKeepLevel(levelName))
+        {
+            Zelk.Engine.Log.Error($"No level can be called '{levelName}': it would be stored in the place of something else.");
+            return;
+        }
         SendAnalyticEvent(
             "enter_level",
             new Dictionary<string, object> { ["level_id"] = levelName, ["from_level_id"] = mLevelName ?? "", ["enter_point"] = entrance },
@@ -101,8 +106,8 @@ public sealed partial class Game
         HUD.ShowLoadingSplash(false, _autoSave, false, false);
         HUD.ResetHighlightButton();
         _autoSave = false;
-        if (mLoadPlayer)
-            TakeUpSave();
+        if (mLoadPlayer && !TryTakeUpSave())
+            return;
         CalmPlayer();
         var left = mLevelName ?? "";
         if (left.Length > 0 && !StoreLevel(left))
@@ -145,6 +150,24 @@ public sealed partial class Game
         player.ResetManualTarget();
     }
 
+    /// <summary>The old game is gone by then, so after a failure only the main menu is left.</summary>
+    bool TryTakeUpSave()
+    {
+        try
+        {
+            TakeUpSave();
+            return true;
+        }
+        catch (Exception e)
+        {
+            Zelk.Engine.Log.Exception(e);
+            (mNextLevelName, mLevelName, IsLevelLoading) = (null, "", false);
+            MainMenu.TellOfFailedLoad();
+            HUD.GoToMainMenu();
+            return false;
+        }
+    }
+
     /// <summary>The header names the level to go to.</summary>
     void TakeUpSave()
     {
@@ -156,6 +179,7 @@ public sealed partial class Game
         HUD.Reset();
         LoadGameLogic.LoadHeader(this, WorkFolder.FileAt(WorkFolder.HeaderFile));
         LoadItems(WorkFolder.FileAt(WorkFolder.PlayerFile), "");
+        TakeUpPerkPoints();
     }
 
     /// <summary>Forgets what belongs to one level only.</summary>

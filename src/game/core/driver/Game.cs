@@ -29,7 +29,7 @@ public sealed partial class Game : Component
     public readonly ObservableSet<BehaviorComponent> Behaviors = [];
 
     public readonly EntityHolder Entities = new();
-    public readonly ObservableIntProperty freePerkPoints = new(2);
+    public readonly ObservableIntProperty freePerkPoints = new(FirstPerkPoints);
 
     /// <summary>What counts as money.</summary>
     public ItemProto? m_MoneyProto;

@@ -14,6 +14,9 @@ public sealed partial class WorldTime
     public const long DayInMs = 24 * HourInMs;
     public const long WeekInMs = 7 * DayInMs;
 
+    /// <summary>No game lasts a thousand years, and every date up to then can be written.</summary>
+    public const long End = 1000 * 365 * DayInMs;
+
     long _worldTime;
     int _currentMinutes;
 
@@ -48,7 +51,7 @@ public sealed partial class WorldTime
 
     public int Minutes => (int)(Time / MinuteInMs);
 
-    public int SecondsDay => (int)(Time / TimeInMs) % 86400;
+    public int SecondsDay => (int)(Time / TimeInMs % 86400);
 
     /// <summary>From six in the morning until nine in the evening.</summary>
     public bool InDayTime => Weather.GetDay(Hours24);
@@ -68,9 +71,13 @@ public sealed partial class WorldTime
 
     public void SetStartWorldTime(long time) => _worldTime = time;
 
-    /// <summary>A leap. Timers that fall due in it run with the next frame.</summary>
+    /// <summary>The moment that a save tells, which may be damaged.</summary>
+    public static long Read(JNode node) => Math.Clamp(node["worldTime"].AsGameTime, 0, End);
+
+    /// <summary>A leap, which ends where the clock does. Timers that fall due in it run with the next frame.</summary>
     public void ScrollTime(long time)
     {
+        time = Math.Clamp(time, Math.Min(-_worldTime, 0), Math.Max(End - _worldTime, 0));
         _worldTime += time;
         OnTimer.Raise(time / 1000f);
     }
@@ -79,7 +86,7 @@ public sealed partial class WorldTime
 
     public void Deserialize(JNode node)
     {
-        _worldTime = node["worldTime"].AsGameTime;
+        _worldTime = Read(node);
         _currentMinutes = Minutes;
     }
 }

@@ -44,6 +44,10 @@ public static class ResourceManager
     public static EngineObject? Load(string path, string ext) =>
         FindBundle(path, ext) is { } bundle ? bundle.LoadAsset(BundleName(path, ext)) : App.Current.Assets.Load(path, TypeOf(ext));
 
+    /// <summary>There is such a file; it is not opened.</summary>
+    public static bool Has<T>(string path, string ext) where T : EngineObject =>
+        FindBundle(path, ext) is not null || App.Current.Assets.Has(path, typeof(T));
+
     /// <summary>All assets of a type in a folder and below; an add-on's asset takes the place of one of the same name.</summary>
     public static T[] LoadAll<T>(string path, string ext) where T : EngineObject
     {

@@ -30,6 +30,11 @@ static class WorkFolder
     /// <summary>Names of levels come from saves too, so no folder that one names counts.</summary>
     public static string FileAt(string name) => System.IO.Path.Combine(Path, System.IO.Path.GetFileName(name));
 
+    /// <summary>The stored list of a level bears its name, and must not lie over the rest of the game.</summary>
+    public static bool CanKeepLevel(string level) =>
+        System.IO.Path.GetFileName(level) + ".dat" is var file
+        && !file.Equals(HeaderFile, StringComparison.OrdinalIgnoreCase) && !file.Equals(PlayerFile, StringComparison.OrdinalIgnoreCase);
+
     static string Claim(string folder)
     {
         claim?.Dispose();

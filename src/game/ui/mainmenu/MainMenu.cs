@@ -7,6 +7,7 @@ namespace Zelk;
 public sealed class MainMenu : NewGameMenu
 {
     const string CreditsKey = "SHOW_CREDITS";
+    const string FailedLoadKey = "LOAD_FAILED";
     const string StyleKey = "UI_Style";
     const string PhoneCanvas = "Mobile/Phone/UI/MainMenuCanvasPhone";
     const string TabletCanvas = "Mobile/MainMenuCanvas";
@@ -33,6 +34,9 @@ public sealed class MainMenu : NewGameMenu
         _ => TabletCanvas,
     };
 
+    /// <summary>Once the menu is there.</summary>
+    public static void TellOfFailedLoad() => Preferences.Set(FailedLoadKey, 1);
+
     /// <summary>Replaces the canvas by a fresh one, in the style that is chosen now.</summary>
     public void LoadHud()
     {
@@ -56,6 +60,11 @@ public sealed class MainMenu : NewGameMenu
     protected override void OnStart()
     {
         LoadHud();
+        if (Preferences.GetInt(FailedLoadKey) == 1)
+        {
+            Preferences.Delete(FailedLoadKey);
+            Game.World.HUD.InfoMessage.Show(InfoMessage.MessageType.Warn, "", Localization.Localize("notification.load_failed"), null);
+        }
         if (Preferences.GetInt(CreditsKey) != 1 || _credits == null)
             return;
         Preferences.Delete(CreditsKey);

@@ -94,6 +94,13 @@ public sealed partial class PlayerHUD
         world.CircleSavesController.Reset();
         if (!world.battle.InBattle && !Dialog.mInDialog && world.GetGameDifficult == Game.GameDifficult.Survive)
             SaveGameLogic.SaveGame(world, CircleSavesController.SurviveSlot, false);
+        GoToMainMenu();
+    }
+
+    /// <summary>Nothing is saved.</summary>
+    internal void GoToMainMenu()
+    {
+        var world = Game.World;
         BackMenu();
         ShowLoadingSplash(false, false, true, false);
         world.ReleaseCurrentLevel();

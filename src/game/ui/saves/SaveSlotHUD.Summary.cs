@@ -55,9 +55,23 @@ public sealed partial class SaveSlotHUD
         if (IsEmpty)
             ShowEmpty();
         else
-            Show(slot);
+            TryShow(slot);
         LoadImage();
         return true;
+    }
+
+    /// <summary>One save that cannot be put into words must not cost the player the sight of the others.</summary>
+    void TryShow(SaveGameLogic.SaveGameMeta slot)
+    {
+        try
+        {
+            Show(slot);
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e);
+            _locationText.Text = Localize("saveload.damaged");
+        }
     }
 
     void ShowEmpty()

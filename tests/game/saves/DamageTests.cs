@@ -1,0 +1,146 @@
+using System.IO.Compression;
+using System.Numerics;
+using System.Text;
+using JSon;
+using Xunit;
+using Zelk.Engine;
+using Zelk.Engine.Tests;
+using Zelk.SaveLoad;
+
+namespace Zelk.Tests;
+
+/// <summary>What disks, hands and lost add-ons make of files. The running game outlives it, or the player is told.</summary>
+public sealed class DamageTests : IDisposable
+{
+    const int Whole = 5;
+    const int Damaged = 6;
+
+    readonly App app;
+
+    public DamageTests()
+    {
+        DataTypes.Add(typeof(Game).Assembly);
+        app = new App(new HeadlessHost(), ProjectFolder.Content);
+        Scenes.Load("MainMenu");
+        app.RunFrames(2);
+        Assert.True(app.RunUntil(HasMenu, 5));
+        World.mLevelName = "Camp";
+        World.freePerkPoints.Set(7);
+        Assert.True(SaveGameLogic.SaveGame(World, Whole, false));
+        // Slots were once folders, which are easier to spoil.
+        Files.CopyFolder(SaveGameLogic.ProgressPath, SaveGameLogic.GetSaveGamePath(Damaged));
+    }
+
+    static Game World => Game.World;
+
+    public void Dispose() => app.Dispose();
+
+    [Theory]
+    [InlineData("player.dat", "\"class\":\"Character\"", "\"class\":\"Nobody\"")]
+    [InlineData("player.dat", "\"caps\":\"Player\"", "\"caps\":\"Anybody\"")]
+    [InlineData("player.dat", "\"proto\":", "\"lost\":")]
+    [InlineData("save.dat", "\"level\":\"Camp\"", "\"level\":\"Sunken\"")]
+    [InlineData("save.dat", "\"level\":\"Camp\"", "\"level\":\"player\"")]
+    [InlineData("save.dat", "\"level\":\"Camp\"", "\"level\":\"Camp/Save\"")]
+    public void A_save_that_nobody_could_play_is_refused(string file, string old, string now)
+    {
+        Spoil(file, old, now);
+        Assert.False(LoadGameLogic.LoadGame(World, Damaged));
+        app.RunFrames(3);
+        Assert.Equal(("Camp", false, false), (World.LevelName, World.IsLevelLoading, World.PlayerCharacter == null));
+    }
+
+    [Theory]
+    [InlineData("-2147483648", 0)]
+    [InlineData("9223372036854775807", WorldTime.End)]
+    public void Time_stays_within_what_the_clock_can_show(string saved, long read)
+    {
+        Spoil("save.dat", $"\"worldTime\":\"{World.worldTime.Time}\"", $"\"worldTime\":\"{saved}\"");
+        var slot = SaveGameLogic.GetSaveGameMetaInfo(Damaged);
+        Assert.Equal((read, false), (slot.time, Game.GetDateByTime(slot.time, Game.DayTimeFormat.FullDayName).Length == 0));
+        Load(Damaged);
+        Assert.InRange(World.worldTime.Time, read, read + WorldTime.HourInMs);
+        World.ScrollTime(long.MaxValue, false);
+        World.ScrollTime(long.MinValue, false);
+        Load(Whole);
+    }
+
+    [Fact]
+    public void Free_perk_points_belong_to_the_saved_game()
+    {
+        World.freePerkPoints.Set(1);
+        Load(Whole);
+        Assert.Equal(7, World.freePerkPoints.Value);
+        Spoil("player.dat", "freePerkPoints", "unknown");
+        Load(Damaged);
+        Assert.Equal(2, World.freePerkPoints.Value);
+    }
+
+    [Fact]
+    public void A_save_that_vanishes_while_it_is_taken_up_leads_to_the_main_menu()
+    {
+        var before = World;
+        Assert.True(LoadGameLogic.LoadGame(World, Whole));
+        Directory.Delete(SaveGameLogic.ProgressPath, true);
+        Assert.True(app.RunUntil(() => !ReferenceEquals(before, World) && HasMenu(), 5));
+        Assert.True(World.HUD.InfoMessage.IsShown);
+        Load(Whole);
+    }
+
+    [Fact]
+    public void The_menu_opens_without_a_player_too()
+    {
+        Load(Whole);
+        Assert.True(app.RunUntil(() => !World.HUD.HasModal, 10));
+        World.PlayerCharacter!.SceneObject.DestroyNow();
+        app.Get<InputSource>().Play().Tap(KeyCode.Escape).Run();
+        app.RunFrames(2);
+        Assert.True(World.HUD.m_Menu.Active);
+    }
+
+    [Fact]
+    public void Nothing_is_deeper_or_larger_than_a_machine_can_bear()
+    {
+        const int depth = 200_000;
+        Assert.Throws<FormatException>(() => JParser.Parse(new string('[', depth)));
+        Assert.Throws<FormatException>(() => new TableBuilder().Build(string.Concat(Enumerable.Repeat("{\"a\":", depth))));
+
+        var archive = Path.Combine(Files.DataFolder, "Bomb.sg");
+        using (var packed = new BinaryWriter(new GZipStream(File.Create(archive), CompressionLevel.Fastest)))
+        {
+            packed.Write("save.dat".Length);
+            packed.Write(Encoding.Unicode.GetBytes("save.dat"));
+            packed.Write(int.MaxValue);
+        }
+        Assert.Throws<InvalidDataException>(() => ZIPHelper.DecompressToFileBytes(archive, "save.dat"));
+    }
+
+    [Fact]
+    public void No_name_finds_nothing_and_the_largest_chest_covers_no_more_than_the_level()
+    {
+        Assert.Null(GameUtils.FindHierarchicalObject(""));
+        var grid = TestWorld.Level(8, walkable: true);
+        var chest = new SceneObject("Chest") { LocalScale = new Vector3(int.MaxValue) }.Add<BoxCollider>();
+        var cells = new List<int>();
+        grid.LockByCollider(chest, false, cells);
+        Assert.InRange(cells.Count, 0, 64);
+    }
+
+    static bool HasMenu() => World is { PlayerCharacter.IsInited: true } && World.MainMenuStorage != null;
+
+    static void Spoil(string file, string old, string now)
+    {
+        var path = Path.Combine(SaveGameLogic.GetSaveGamePath(Damaged), file);
+        var text = File.ReadAllText(path);
+        Assert.Contains(old, text, StringComparison.Ordinal);
+        File.WriteAllText(path, text.Replace(old, now, StringComparison.Ordinal));
+    }
+
+    void Load(int slot)
+    {
+        Assert.True(LoadGameLogic.LoadGame(World, slot));
+        Assert.True(app.RunUntil(() => World.LevelName == "Camp" && !World.IsLevelLoading, 10));
+        app.RunFrames(3);
+        Assert.NotNull(World.PlayerCharacter);
+    }
+}
