@@ -9,7 +9,9 @@ public sealed class BalanceTests
     [Fact]
     public void Every_weapon_is_worth_having_and_all_armour_helps()
     {
-        var (outfits, rows) = Armoury.Measure(ProjectFolder.Content);
+        var measured = Armoury.Measure(ProjectFolder.Content);
+        Assert.Equal(BalanceTable.Write(measured), File.ReadAllText(Path.Combine(ProjectFolder.Path, "docs/balance.md")));
+        var (outfits, rows) = measured;
         Assert.True(outfits.Length >= 3 && rows.Length >= 10);
         Assert.Empty(from row in rows from other in rows where row != other && other.Beats(row) select $"{row.Weapon.Name} is no better than {other.Weapon.Name} in anything");
         Assert.All(rows, row => Assert.True(row.Damage.Zip(row.Damage.Skip(1)).All(x => x.Second < x.First * 0.95), $"armour hardly helps against {row.Weapon.Name}"));

@@ -109,6 +109,14 @@ public sealed class ContentTests
     }
 
     [Fact]
+    public void The_index_of_steps_has_purpose_and_keys()
+    {
+        var steps = StepIndex.Lines(ProjectFolder.Content, "").ToArray();
+        Assert.True(steps.Length > 300, $"only {steps.Length} steps");
+        Assert.Contains("CharacterDamageNode: Somebody loses hit points.\n    objectName, damage = 0", steps);
+    }
+
+    [Fact]
     public void A_damaged_file_is_named_with_line_and_field()
     {
         var folder = Directory.CreateTempSubdirectory("vessaro-content");

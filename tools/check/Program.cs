@@ -1,13 +1,19 @@
 using Zelk.Check;
 using Zelk.Engine;
 
+Log.On = false;
+if (args is ["--steps", .. var words])
+{
+    foreach (var line in StepIndex.Lines("content", string.Join(' ', words)))
+        Console.WriteLine(line);
+    return 0;
+}
 if (args is not [var folder])
 {
-    Console.Error.WriteLine("Usage: check-content FOLDER");
+    Console.Error.WriteLine("Usage: check-content FOLDER | --steps [WORD]");
     return 2;
 }
 
-Log.On = false;
 var problems = ContentCheck.Run(folder);
 foreach (var problem in problems)
     Console.WriteLine(problem);

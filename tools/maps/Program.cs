@@ -4,11 +4,11 @@ using Zelk.Engine;
 using Zelk.Maps;
 using Console = System.Console;
 
-// Draws the map of each level from above.
-// Usage: maps CONTENT-FOLDER [LEVEL], on any display.
+// Draws levels from above: those that are named, or all that have no map yet.
+// Usage: maps CONTENT-FOLDER [LEVEL...], on any display.
 if (args is not [var content, .. var only])
 {
-    Console.Error.WriteLine("Usage: maps CONTENT-FOLDER [LEVEL]");
+    Console.Error.WriteLine("Usage: maps CONTENT-FOLDER [LEVEL...]");
     return 2;
 }
 const int Size = 1600;
@@ -16,11 +16,21 @@ const float Height = 120;
 DataTypes.Add(typeof(Game).Assembly);
 var folder = Path.Combine(content, "UI", "Minimap");
 Directory.CreateDirectory(folder);
-var host = new WindowHost("Maps", Size, Size);
-foreach (var level in Directory.GetDirectories(Path.Combine(content, "Levels")).Select(x => Path.GetFileName(x)!).Order())
+var levels = Directory.GetDirectories(Path.Combine(content, "Levels")).Select(x => Path.GetFileName(x)!).Order().ToArray();
+if (only.Except(levels).FirstOrDefault() is { } unknown)
 {
-    if (only.Length > 0 && !only.Contains(level))
-        continue;
+    Console.Error.WriteLine($"There is no level '{unknown}'. There are {string.Join(", ", levels)}.");
+    return 2;
+}
+var wanted = only.Length > 0 ? only : [.. levels.Where(x => !File.Exists(Path.Combine(folder, x + ".jpg")))];
+if (wanted.Length == 0)
+{
+    Console.WriteLine("Every level has its map. To draw one anew, name it.");
+    return 0;
+}
+var host = new WindowHost("Maps", Size, Size);
+foreach (var level in wanted)
+{
     using var app = new App(host, content);
     var game = app.Assets.Load<Template>("Game")!.Instantiate().Get<Game>()!;
     game.HUD.SceneObject.SetActive(false);

@@ -76,6 +76,12 @@ Portrait[] portraits =
     ("Wolf", new("Wolf", 0, "", "Idle")),
 ];
 
+if (wanted.FirstOrDefault(x => !partners.Any(partner => partner.Name == x)) is { } stranger)
+{
+    Console.Error.WriteLine($"Nobody knows how '{stranger}' looks. Add a line to 'partners' in tools/portraits/Program.cs, which has {string.Join(", ", partners.Select(x => x.Name))}.");
+    return 2;
+}
+
 DataTypes.Add(typeof(Game).Assembly);
 var host = new WindowHost("Portraits", Size, Size);
 for (var i = 0; wanted is [] && i < portraits.Length; i++)

@@ -1,0 +1,53 @@
+using System.Text.RegularExpressions;
+using JSon;
+using Zelk.Engine;
+
+namespace Zelk.Check;
+
+/// <summary>All steps that a script can be made of: the name, what it does, and its keys with their usual values.</summary>
+public static partial class StepIndex
+{
+    /// <param name="folder">The authored files, beside the game's code.</param>
+    /// <param name="word">What the lines must hold; all have nothing.</param>
+    public static IEnumerable<string> Lines(string folder, string word)
+    {
+        DataTypes.Add(typeof(Game).Assembly);
+        using var app = new App(new HeadlessHost(), folder);
+        var summaries = Summaries(Path.Combine(folder, "..", "src", "game"));
+        foreach (var type in typeof(StateNode).Assembly.GetTypes().Where(x => x.IsSubclassOf(typeof(StateNode)) && !x.IsAbstract).OrderBy(x => x.Name, StringComparer.Ordinal))
+        {
+            var line = $"{type.Name}: {summaries.GetValueOrDefault(type.Name, "")}\n    {string.Join(", ", Keys(type))}".TrimEnd();
+            if (line.Contains(word, StringComparison.OrdinalIgnoreCase))
+                yield return line;
+        }
+    }
+
+    /// <summary>A step that is written and read again asks for each of its keys.</summary>
+    static IEnumerable<string> Keys(Type type)
+    {
+        var node = (StateNode)ClassCreator.Create(type.Name)!;
+        var record = new JObject();
+        node.Serialize(record);
+        var watched = new WatchedRecord(record);
+        node.Deserialize(watched);
+        return watched.Asked.Select(x => $"{x} = {record[x]}".Replace("\"", "").TrimEnd(' ', '='));
+    }
+
+    static Dictionary<string, string> Summaries(string code)
+    {
+        var found = new Dictionary<string, string>();
+        foreach (var file in Directory.EnumerateFiles(code, "*Node*.cs", SearchOption.AllDirectories))
+            foreach (Match match in Summary().Matches(File.ReadAllText(file)))
+                found[match.Groups[2].Value] = Reference().Replace(Break().Replace(match.Groups[1].Value, " "), "$1").Trim();
+        return found;
+    }
+
+    [GeneratedRegex(@"/// <summary>((?:(?!</summary>)[\s\S])*)</summary>(?:\s*///.*)*(?:\s*\[.*\])*\s*public [a-z ]*class (\w+)")]
+    private static partial Regex Summary();
+
+    [GeneratedRegex(@"\s*\n\s*///\s*|\s+")]
+    private static partial Regex Break();
+
+    [GeneratedRegex(@"<\w+ \w+=""([^""]*)"" ?/>")]
+    private static partial Regex Reference();
+}
