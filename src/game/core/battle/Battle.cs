@@ -29,6 +29,8 @@ public sealed partial class Battle
         }
     }
 
+    public IReadOnlyList<CharacterComponent> Fighters => mQueue;
+
     public CharacterComponent? GetCurrentCharacter => mQueueIndex >= 0 && mQueueIndex < mQueue.Count ? mQueue[mQueueIndex] : null;
 
     public bool HasPlayerEnemy =>
