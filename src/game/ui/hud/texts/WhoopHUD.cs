@@ -40,6 +40,7 @@ public sealed class WhoopHUD : Component
         }
         if (index != InvalidIndex)
             End(data);
+        data.text.HasPlate = !isPopup;
         var tone = PlayerHUD.ToneOf(textColor);
         data.text.Setup(text, pos, tracking, tone, onWhoopEnd, _canvas, _canvas.Rect, Camera.Main);
         data.isPopupEnabled = isPopup;

@@ -9,12 +9,20 @@ public sealed class WhoopText : Component
     const float LONG_TIME = 7;
     const int LongText = 30;
 
+    static readonly Vector2 PlateMargin = new(20, 8);
+
     /// <summary>Seconds left.</summary>
     [NonSerialized]
     public float time = DEFAULT_TIME;
 
+    /// <summary>Dark ground under what somebody says.</summary>
+    RectNode? plate;
+
     [NonSerialized]
     Label _text = null!;
+
+    [NonSerialized]
+    RectNode _rect = null!;
 
     [NonSerialized]
     Vector3 _snapPoint;
@@ -48,14 +56,23 @@ public sealed class WhoopText : Component
     public bool Visible
     {
         get => _text.Enabled;
-        set => _text.Enabled = value;
+        set
+        {
+            _text.Enabled = value;
+            if (plate != null)
+                plate.SceneObject.SetActive(value && HasPlate);
+        }
     }
+
+    /// <summary>Not for numbers that rise and fade.</summary>
+    [field: NonSerialized]
+    public bool HasPlate { get; set; } = true;
 
     public string Text => _cachedMsg.Length > 0 ? _cachedMsg : _text.Text;
 
     public SceneObject? GetTracking => _tracking;
 
-    public RectNode GetRectTransform => _text.Rect;
+    public RectNode GetRectTransform => _rect;
 
     /// <param name="pos">A place, or how far from the followed object.</param>
     public void Setup(string msg, Vector3 pos, SceneObject? tracking, Color textColor, Action<WhoopText?>? onEnd, Canvas canvas, RectNode parent, Camera? camera)
@@ -74,17 +91,19 @@ public sealed class WhoopText : Component
         var target = CanvasHelper.WorldToCanvas(_canvas, place, camera) + Offset;
         if (taken is not null && camera != null)
             target.Y += FindRoom(target, camera, taken);
-        _text.Rect.AnchoredPosition = Vector2.Lerp(_text.Rect.AnchoredPosition, target, Maths.Clamp01(lerpFactor));
+        _rect.AnchoredPosition = Vector2.Lerp(_rect.AnchoredPosition, target, Maths.Clamp01(lerpFactor));
     }
 
     /// <summary>A text outside the picture is not set before it is seen.</summary>
     public bool UpdateVisibility(RectNode parent)
     {
-        var visible = RectTransformHelper.IsOverlapInWorld(_text.Rect, parent);
+        var visible = RectTransformHelper.IsOverlapInWorld(_rect, parent);
         if (visible && _cachedMsg.Length > 0)
         {
             (_text.Text, _text.Color) = (_cachedMsg, _cachedColor);
             _cachedMsg = "";
+            if (plate != null)
+                plate.Size = new Vector2(MathF.Min(_text.PreferredWidth, _text.Rect.Size.X), _text.PreferredHeight) + PlateMargin;
         }
         Visible = visible;
         return visible;
@@ -112,5 +131,10 @@ public sealed class WhoopText : Component
         return taken.Take((left * metres, at.Y * metres, right * metres, top * metres)) / metres;
     }
 
-    protected override void OnCreate() => _text = SceneObject.GetOrAdd<Label>();
+    protected override void OnCreate()
+    {
+        var words = SceneObject.GetInChildren<Label>(inactiveToo: true);
+        _text = words == null ? SceneObject.Add<Label>() : words;
+        _rect = SceneObject.GetOrAdd<RectNode>();
+    }
 }
