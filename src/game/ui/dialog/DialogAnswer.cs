@@ -10,6 +10,9 @@ public sealed class DialogAnswer : Component
     /// <summary>What the answer takes, such as a skill; at its right end.</summary>
     SceneObject test = null!;
 
+    /// <summary>Shines under the pointer, which never leaves an answer that vanishes below it.</summary>
+    SceneObject? light;
+
     /// <summary>Says the answer, as a click does.</summary>
     public void Choose() => button.Click();
 
@@ -31,6 +34,8 @@ public sealed class DialogAnswer : Component
     internal void Clear()
     {
         Close();
+        if (light != null)
+            light.SetActive(false);
         button.UnlockState();
         // What was chosen in a talk that has been broken off leads nowhere.
         Tweens.StopAll(group);
