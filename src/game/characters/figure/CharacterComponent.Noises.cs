@@ -54,7 +54,7 @@ public sealed partial class CharacterComponent
     public void StopLoopSound() => Noises.StopLoop();
 
     /// <summary>A foot touches the ground. Blends of walking and running tell both kinds of steps; one is heard.</summary>
-    public void OnAnimStep(AimStepMode mode) => Noises.Step(mode, _moveSpeedDesired);
+    public void OnAnimStep(AimStepMode mode) => Noises.Step(mode, Walker.DesiredSpeed);
 
     public void OnAnimReload()
     {

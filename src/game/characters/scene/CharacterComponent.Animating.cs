@@ -4,8 +4,6 @@ namespace Zelk;
 
 public sealed partial class CharacterComponent
 {
-    const float SpeedEasing = 0.1f;
-    const float TurnSpeed = 5;
     const float SlowestWalk = 0.1f;
     const float ToBattleSpeed = 4;
     const float FromBattleSpeed = 0.5f;
@@ -17,10 +15,6 @@ public sealed partial class CharacterComponent
     /// <summary>Whether the animator has heard of the battle.</summary>
     [NonSerialized]
     bool _animInBattle;
-
-    /// <summary>The turning object must not turn the body.</summary>
-    [NonSerialized]
-    bool _preventRotation;
 
     /// <summary>Nobody wants to wait for those who fight far away.</summary>
     [NonSerialized]
@@ -34,8 +28,8 @@ public sealed partial class CharacterComponent
     /// <summary>Tells the animator how the character moves, turns and feels.</summary>
     void UpdateAnimState()
     {
-        _moveSpeed = _customSpeed > 0 ? _customSpeed * _moveSpeedDesired : Maths.Lerp(_moveSpeed, _moveSpeedDesired, SpeedEasing);
-        SetupAnimParam(ref _animParamSpeed, CameraControl.InWorldView ? _moveSpeed * 2 : _moveSpeed);
+        Walker.Ease();
+        SetupAnimParam(ref _animParamSpeed, CameraControl.InWorldView ? MoveSpeed * 2 : MoveSpeed);
         if (_animParamDestinationDistance.IsValid())
             SetupAnimParam(ref _animParamDestinationDistance, WayLeft());
         UpdateRotation();
@@ -60,7 +54,7 @@ public sealed partial class CharacterComponent
     float WayLeft()
     {
         var (length, from) = (0f, Position);
-        foreach (var step in _path)
+        foreach (var step in Path)
         {
             var to = step.GetPosition();
             length += Vector3.Distance(from, to);
@@ -71,23 +65,11 @@ public sealed partial class CharacterComponent
 
     void UpdateRotation()
     {
-        if (!_preventRotation && !Remains.AreLaid)
-        {
-            var rotation = SceneObject.Rotation;
-            if (Drives)
-                SceneObject.Rotation = _destinationOrientation;
-            else if (!_waitAnimation && _animParamRotationSpeed.IsValid() && _moveSpeed <= SlowestWalk && !InBattle)
-            {
-                _turnHelper.Update(_animation!, rotation, _destinationOrientation);
-                SceneObject.Rotation = _turnHelper.CurrenRotation;
-                SetupAnimParam(ref _animParamRotationSpeed, _turnHelper.RotAnimParam);
-                return;
-            }
-            if (Rotations.Angle(rotation, _destinationOrientation) > 0)
-                SceneObject.Rotation = Quaternion.Slerp(rotation, _destinationOrientation, Maths.Clamp01(Time.Delta * TurnSpeed));
-        }
-        _turnHelper.Reset(SceneObject.Rotation);
-        SetupAnimParam(ref _animParamRotationSpeed, _turnHelper.RotAnimParam);
+        if (Remains.AreLaid)
+            Turning.Rest();
+        else
+            Turning.Update(stands: !_waitAnimation && _animParamRotationSpeed.IsValid() && MoveSpeed <= SlowestWalk && !InBattle);
+        SetupAnimParam(ref _animParamRotationSpeed, Turning.Shown);
     }
 
     /// <summary>Takes up the stance of a fighter fast, and leaves it slowly when there is time.</summary>

@@ -13,8 +13,6 @@ public sealed partial class CharacterComponent
 
     public void OnBloodGore(bool showBlood) => SpawnGoreLimbs(showBlood);
 
-    public void PreventRotation(bool value) => _preventRotation = value;
-
     /// <summary>Whether the character can be pointed at by what stands for it below.</summary>
     public void EnableSelection(bool value)
     {

@@ -20,7 +20,7 @@ public sealed partial class CharacterComponent
         Remains.UpdateBlood();
         Controller?.Update();
         UpdateAction();
-        UpdateMovement();
+        Walker.Update();
         UpdateAnimState();
         UpdateTargetInfo();
     }

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Zelk;
 
 public sealed partial class CharacterComponent
@@ -13,20 +11,6 @@ public sealed partial class CharacterComponent
     /// <summary>Counts the movements that had to be waited for.</summary>
     [NonSerialized]
     int _waits;
-
-    /// <summary>Turns to a place; forced, with the whole body and not with the head alone.</summary>
-    public void LookAt(Vector3 point, bool forceRotate) => LookDir(Distances.Flat(point - Position), forceRotate);
-
-    public void LookAt(CharacterComponent other) => LookAt(other.Position, true);
-
-    public void LookDir(Vector3 dir, bool forceRotate)
-    {
-        if (IsDead || dir == Vector3.Zero)
-            return;
-        _destinationOrientation = Rotations.Look(dir);
-        if (forceRotate)
-            _turnHelper.SetForceRotation();
-    }
 
     /// <summary>Runs the script in a text for an object.</summary>
     public void PlayState(TextAsset? script, SceneObject go) => Game.World.PlayState(script, go);

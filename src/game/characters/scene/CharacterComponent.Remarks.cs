@@ -2,6 +2,8 @@ namespace Zelk;
 
 public sealed partial class CharacterComponent
 {
+    const int GivewayWords = 5;
+
     /// <summary>Says a text of the given key.</summary>
     void Remark(string key) => Game.World.HUD.Whoop(Localization.Localize(key), GetWhoopPosition, SceneObject, PlayerHUD.DefaultWhoopColor, null);
 
@@ -12,6 +14,14 @@ public sealed partial class CharacterComponent
             WhoopPopup(Localization.Localize(popup), PlayerHUD.DefaultWhoopColor, 0, 1);
         else
             Remark(remark);
+    }
+
+    /// <summary>What a member of the party says when it is shoved aside; most have nothing to say.</summary>
+    public void WhoopGiveway(CharacterComponent cc)
+    {
+        var key = $"giveway.{cc.Name}.{Rand.Range(0, GivewayWords)}";
+        if (Localization.HasKey(key))
+            Game.World.HUD.Whoop(Localization.Localize(key), GetWhoopPosition, cc.SceneObject, PlayerHUD.DefaultWhoopColor, null);
     }
 
     void TellBroken()

@@ -23,7 +23,7 @@ public sealed partial class CharacterComponent
         var wanted = force ? SleepMode.Force : SleepMode.Regular;
         if (_sleep == wanted || _sleep == SleepMode.Force)
             return;
-        _destinationOrientation = dir;
+        Turning.Goal = dir;
         var side = mirror ? "2" : "";
         if (!force)
             SetAnimTrigger("ToBed" + side);
@@ -50,7 +50,7 @@ public sealed partial class CharacterComponent
             _animation.ResetTrigger("ToBed");
             _animation.ResetTrigger("ToBed2");
             _animation.ResetTrigger("Wakeup");
-            SceneObject.Rotation = _destinationOrientation;
+            SceneObject.Rotation = Turning.Goal;
             _animation.Play("FromBed", normalizedTime: 1);
         }
         Character.RemoveKey(SleepingKey);

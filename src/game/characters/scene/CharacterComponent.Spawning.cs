@@ -10,16 +10,6 @@ public sealed partial class CharacterComponent
     [NonSerialized]
     bool _spawn;
 
-    /// <summary>A free cell to stand on: the one underfoot or one of the ring with that radius.</summary>
-    public void FixPositionIfInObstacle(int radius, out bool result, out bool changePosition, out Vector3 newPos)
-    {
-        (result, changePosition, newPos) = (false, false, Position);
-        var grid = Pathfinder.Instance;
-        if (grid == null || grid.FindClosestNode(Position, GetPathId(), true, radius, false) is not { } free)
-            return;
-        (result, changePosition, newPos) = (true, free != grid.FindNode(Position), free.GetPosition());
-    }
-
     /// <summary>Was put elsewhere, perhaps into another level, and takes its place there. Its way led through where it was.</summary>
     public void ReSpawn()
     {
@@ -29,15 +19,12 @@ public sealed partial class CharacterComponent
         InvalidateDestination();
     }
 
-    /// <summary>Stays where it is and looks where it looks.</summary>
-    public void InvalidateDestination() => (_destinationPosition, _destinationOrientation) = (Position, SceneObject.Rotation);
-
     /// <summary>
     /// Appears at a place, or next to it where somebody stands there and that matters; aligned, in the middle of a cell.
     /// </summary>
     public void Teleport(Vector3 pos, bool align, bool checkForObstacles)
     {
-        _path.Clear();
+        Path.Clear();
         Stop(false);
         EndHeadLook();
         var grid = Pathfinder.Instance;
@@ -57,10 +44,9 @@ public sealed partial class CharacterComponent
     void Spawn()
     {
         _spawn = true;
-        _destinationPosition = Position;
         if (IsDead)
         {
-            if (CellUnderfoot is { } grave)
+            if (Footing.Underfoot is { } grave)
                 _cell.Set(grave.x, grave.y);
             return;
         }

@@ -14,7 +14,7 @@ public sealed partial class CharacterComponent
     protected override void OnStart()
     {
         base.OnStart();
-        _destinationOrientation = SceneObject.Rotation;
+        Turning.Stay();
         _animation = SceneObject.GetInChildren<Animator>();
         TakeOwnClips();
         SetupAnimatorTriggers();
@@ -75,8 +75,7 @@ public sealed partial class CharacterComponent
         }
         else if (!Character.SecialDeadMode)
             Remains.LieFromStart();
-        _turnHelper.SetCharacter(this);
-        _turnHelper.Reset(SceneObject.Rotation);
+        Turning.Begin();
         directioanlRequest.Reset();
     }
 

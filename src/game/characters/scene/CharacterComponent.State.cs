@@ -4,8 +4,6 @@ namespace Zelk;
 
 public sealed partial class CharacterComponent
 {
-    const float NoCustomSpeed = -1;
-
     /// <summary>Others may walk after this character; the player's own party does so as long as a script allows it.</summary>
     [NonSerialized]
     public bool _canFollowThis = true;
@@ -18,34 +16,12 @@ public sealed partial class CharacterComponent
     [NonSerialized]
     public bool InWaiting;
 
-    /// <summary>Steps are free: it has just joined a battle, or steps back to the middle of its own cell.</summary>
-    [NonSerialized]
-    public bool ToBattle;
-
-    [NonSerialized]
-    public float _moveMultiplier = 1;
-
-    /// <summary>A speed that scripts and animations impose, as a share of the wanted one.</summary>
-    [NonSerialized]
-    public float _customSpeed = NoCustomSpeed;
-
-    [NonSerialized]
-    Quaternion _destinationOrientation = Quaternion.Identity;
-
-    readonly AnimTurnHelper _turnHelper = new();
-
     public Animator? Animation => _animation;
 
     public CharacterSkeleton? Skeleton => _skeleton;
 
     /// <summary>What the camera looks at.</summary>
     public SceneObject? CameraTarget => _skeleton == null ? null : _skeleton.CameraLink;
-
-    public float MoveSpeed => _moveSpeed;
-
-    public List<Node> Path => _path;
-
-    public bool HasPath => _path.Count > 0;
 
     /// <summary>Stands about and may be asked to do something; false until it has its place in the level.</summary>
     public bool InIdleState => _spawn && _animation != null && !_waitAnimation && _animation.CurrentState().Name == "Idle"
@@ -61,10 +37,6 @@ public sealed partial class CharacterComponent
     /// <summary>Beside the character, where texts about it rise.</summary>
     public Vector3 GetWhoopPosition => new(0.3f, (IsSmallCreature ? 3 : 6) + (_targetInfo == null ? 0 : 1), 0);
 
-    /// <summary>Every walk is a run if it may be.</summary>
-    [field: NonSerialized]
-    public bool ForceRun { get; set; }
-
     public bool CanFollowThis
     {
         get => _canFollowThis;
@@ -74,17 +46,6 @@ public sealed partial class CharacterComponent
     /// <summary>A script closes the loot screen.</summary>
     [field: NonSerialized]
     public bool CloseBackpackByScript { get; set; }
-
-    /// <summary>Where the character turns to.</summary>
-    public Quaternion DestinationOrientation
-    {
-        get => _destinationOrientation;
-        set
-        {
-            _destinationOrientation = value;
-            _turnHelper.SetForceRotation();
-        }
-    }
 
     public bool InBattle => Character._inBattle;
 
@@ -119,14 +80,6 @@ public sealed partial class CharacterComponent
         _animInBattle = Character._inBattle = false;
         _toBattleTimer = 0;
     }
-
-    public void setCustomSpeed(float speed) => _customSpeed = speed;
-
-    public void SetupMoveMultiplier(float value) => _moveMultiplier = value;
-
-    public void ResetCustomSpeed() => _customSpeed = NoCustomSpeed;
-
-    public void SetRotationCurves(Curve? curve90, Curve? curve180) => _turnHelper.SetCurves(curve90, curve180);
 
     /// <summary>Whole cells between two places, whatever their heights.</summary>
     public static uint GetTargetDistance(Vector3 a, Vector3 b) => (uint)Distances.CellsTo(a, b);

@@ -20,15 +20,19 @@ public sealed partial class CharacterComponent : BehaviorComponent
     [field: NonSerialized]
     public CharacterControl? Controller { get; set; }
 
-    [field: NonSerialized]
-    public PathCell _cell { get; } = new();
-
+    /// <summary>Each room keeps what it needs to itself.</summary>
     public CharacterComponent()
     {
-        Gaze = new Gaze(this);
-        Noises = new Noises(this);
-        Remains = new Remains(this);
-        Hands = new Hands(this);
+        Walker = new(this);
+        Footing = new(this);
+        Turning = new(this);
+        Steering = new(this);
+        Driving = new(this);
+        DoorStop = new(this);
+        Gaze = new(this);
+        Noises = new(this);
+        Remains = new(this);
+        Hands = new(this);
     }
 
     /// <summary>The saved side. A component without one gets a blank character.</summary>

@@ -4,15 +4,6 @@ namespace Zelk;
 
 public sealed partial class CharacterComponent
 {
-    [NonSerialized]
-    public DirectionalMovement directioanlRequest;
-
-    /// <summary>A stick or the keys push the character.</summary>
-    public bool HasDirectionalMove => directioanlRequest.x != 0 || directioanlRequest.y != 0;
-
-    /// <summary>To the right and forward, seen from the camera.</summary>
-    public void SetDirectionalMove(float x, float y) => directioanlRequest.Set(x, y);
-
     /// <summary>Where a stick points.</summary>
     public struct DirectionalMovement
     {

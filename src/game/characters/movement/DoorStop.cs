@@ -1,13 +1,12 @@
 namespace Zelk;
 
-public sealed partial class CharacterComponent
+/// <summary>Opens the shut doors on the way, and holds the walk meanwhile.</summary>
+sealed class DoorStop(CharacterComponent owner)
 {
     /// <summary>The walk pauses while the hands open a door.</summary>
-    [NonSerialized]
     bool movementWaitUse;
 
     /// <summary>The pause is over as soon as somebody walks on.</summary>
-    [NonSerialized]
     bool discardMovementWaitUse;
 
     /// <summary>The first door whose way leads over a cell.</summary>
@@ -20,16 +19,16 @@ public sealed partial class CharacterComponent
     }
 
     /// <summary>True when a shut door is in the way and the character opens it.</summary>
-    bool ProcessDoorStop()
+    public bool Opens(Node next)
     {
-        var body = Character.creatureProto;
-        if (movementWaitUse || body == null || (!IsHuman && !body.HasAbility(CreatureProto.CreatureAbility.KnockingDoor)))
+        var body = owner.Character.creatureProto;
+        if (movementWaitUse || body == null || (!owner.IsHuman && !body.HasAbility(CreatureProto.CreatureAbility.KnockingDoor)))
             return false;
-        var door = FindDoorByLockable(_path[0]);
-        if (door == null || door.IsOpen || _waitAnimation || door.door is not { } own || (own.lockLevel != 0 && !HasDoorKey(own)))
+        var door = FindDoorByLockable(next);
+        if (door == null || door.IsOpen || owner.InWaitAnimation || door.door is not { } own || (own.lockLevel != 0 && !HasDoorKey(own)))
             return false;
         (movementWaitUse, discardMovementWaitUse) = (true, false);
-        UseAnim(
+        owner.UseAnim(
             () =>
             {
                 if (door != null && !door.IsOpen)
@@ -44,15 +43,19 @@ public sealed partial class CharacterComponent
         return true;
     }
 
-    /// <summary>In a fight people run through the locked doors of their own side.</summary>
-    bool HasDoorKey(Door door) => InBattle && Character.fraction == door.fraction;
+    public void WalkOn() => discardMovementWaitUse |= movementWaitUse;
 
-    bool WaitsAtDoor()
+    public void Forget() => movementWaitUse = discardMovementWaitUse = false;
+
+    /// <summary>In a fight people run through the locked doors of their own side.</summary>
+    bool HasDoorKey(Door door) => owner.InBattle && owner.Character.fraction == door.fraction;
+
+    public bool Waits()
     {
         if (discardMovementWaitUse)
             movementWaitUse = discardMovementWaitUse = false;
         if (movementWaitUse)
-            _moveSpeed = _moveSpeedDesired = 0;
+            owner.Walker.Halt();
         return movementWaitUse;
     }
 }

@@ -2,7 +2,8 @@ using System.Numerics;
 
 namespace Zelk;
 
-public sealed partial class CharacterComponent
+/// <summary>The player leads the character directly, with a stick or the keys.</summary>
+sealed class Steering(CharacterComponent owner)
 {
     const float LongestStickStep = 1;
     const float MateDistance = 2;
@@ -13,44 +14,48 @@ public sealed partial class CharacterComponent
     static readonly List<CharacterComponent> matesNearby = [];
     static readonly Node[] mateCell = new Node[1];
 
+    CharacterComponent.DirectionalMovement directioanlRequest;
+
+    public ref CharacterComponent.DirectionalMovement Request => ref directioanlRequest;
+
     /// <summary>The player may steer the character directly.</summary>
-    public bool CanUseDirectionalMove => !Game.World.HUD.HasModal && !Game.World.HUD.HasWaitState && !Game.World.HUD.ContextMenu.InContextMenu && Controller?.IsInputLocked != true
-        && !_waitAnimation && !Game.World.battle.InBattle && !HasStun && Burden != ConditionLevel.Critical;
+    public bool IsAllowed => !Game.World.HUD.HasModal && !Game.World.HUD.HasWaitState && !Game.World.HUD.ContextMenu.InContextMenu && owner.Controller?.IsInputLocked != true
+        && !owner.InWaitAnimation && !Game.World.battle.InBattle && !owner.HasStun && owner.Walker.Burden != ConditionLevel.Critical;
 
     /// <summary>Goes where a stick or the keys point, seen from the camera.</summary>
-    void MoveByStick(Pathfinder? grid)
+    public void Move(Pathfinder? grid)
     {
-        if (grid == null || !directioanlRequest.NeedMove || !CanUseDirectionalMove)
+        var walker = owner.Walker;
+        if (grid == null || !directioanlRequest.NeedMove || !IsAllowed)
         {
-            ToIdle(true);
+            walker.ToIdle(true);
             return;
         }
-        if (!IsFreeToWalk)
+        if (!walker.IsFreeToWalk)
         {
-            ToIdle(false);
+            walker.ToIdle(false);
             return;
         }
-        LiftFog();
-        var body = Character.creatureProto;
-        var speed = CameraControl.InWorldView ? TravelSpeed : body == null ? 1 : Burden == ConditionLevel.Normal ? body.MoveSpeedRun : body.MoveSpeedWalk;
-        _moveSpeedDesired = speed * directioanlRequest.Speed;
+        owner.Footing.LiftFog();
+        var body = owner.Character.creatureProto;
+        var speed = CameraControl.InWorldView ? walker.TravelSpeed : body == null ? 1 : walker.Burden == ConditionLevel.Normal ? body.MoveSpeedRun : body.MoveSpeedWalk;
+        walker.DesiredSpeed = speed * directioanlRequest.Speed;
         var way = Vector3.Transform(directioanlRequest.GetDirection, Rotations.Look(CameraDirection()));
-        _destinationOrientation = Rotations.Look(way);
-        _destinationPosition = Position + way;
-        var step = MathF.Min(LongestStickStep, _moveSpeed * GetSpeedMultiplier * _moveMultiplier * Time.Delta);
-        var next = CheckCollision(Position, Maths.Toward(Position, _destinationPosition, step));
-        if (Drives)
-            CountDriving(DrivenStep);
-        if (grid.FindNode(Position) is not { } own || grid.FindNode(next) is not { } target || !CanPlayerPass(own, target, GetPathId(), true))
+        owner.Turning.Goal = Rotations.Look(way);
+        var step = MathF.Min(LongestStickStep, walker.StepLength);
+        var next = Obstacles.CheckCollision(owner.GetPathId(), owner.Position, Maths.Toward(owner.Position, owner.Position + way, step));
+        if (Driving.IsOn)
+            Driving.Count(walker.StepLength);
+        if (grid.FindNode(owner.Position) is not { } own || grid.FindNode(next) is not { } target || !Obstacles.CanPlayerPass(own, target, owner.GetPathId(), true))
         {
-            ToIdle(true);
+            walker.ToIdle(true);
             return;
         }
         if (target.walkable && !CameraControl.InMainMenu)
             next.Y = Climb(next.Y, target == own ? own.yCoord : HeightBetween(grid, own, target));
         AskPartyAside(grid, next, target);
-        Position = next;
-        SetCell(target.x, target.y, true);
+        owner.Position = next;
+        owner.Footing.SetCell(target.x, target.y, true);
     }
 
     static Vector3 CameraDirection()
@@ -60,7 +65,7 @@ public sealed partial class CharacterComponent
     }
 
     static float Climb(float height, float target) =>
-        Maths.Toward(height, target, MathF.Max(ClimbSpeed, SteepClimbSpeed * MathF.Abs(height - target)) * Time.Delta);
+        Maths.Toward(height, target, MathF.Max(Walker.ClimbSpeed, SteepClimbSpeed * MathF.Abs(height - target)) * Time.Delta);
 
     /// <summary>On the way to another cell the ground around smooths the step.</summary>
     static float HeightBetween(Pathfinder grid, Node own, Node target) =>
@@ -75,15 +80,15 @@ public sealed partial class CharacterComponent
         Game.World.GetAllTeamMatesNoAlloc(matesNearby);
         foreach (var mate in matesNearby)
         {
-            if (Vector3.DistanceSquared(mate.Position, next) >= MateDistance * MateDistance || (mate.HasPath && mate._path[^1].ID != target.ID))
+            if (Vector3.DistanceSquared(mate.Position, next) >= MateDistance * MateDistance || (mate.HasPath && mate.Path[^1].ID != target.ID))
                 continue;
             if (grid.FindNodeByCell(mate._cell.X, mate._cell.Y) is not { } under)
                 continue;
             mateCell[0] = under;
             if (grid.FindFirstFree(mate.GetPathId(), under.GetPosition(), mateCell, true, true, false) is not { } aside)
                 continue;
-            if (GetDiceBool(StickShouts, 100))
-                WhoopGiveway(mate);
+            if (Dice.GetDiceBool(StickShouts, 100))
+                owner.WhoopGiveway(mate);
             mate.MoveTo(aside.GetPosition(), 0, true);
         }
     }

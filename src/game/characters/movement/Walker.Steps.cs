@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Zelk;
 
-public sealed partial class CharacterComponent
+sealed partial class Walker
 {
     const float ReachedDistance = 0.1f;
-    const float ClimbSpeed = 2;
+    public const float ClimbSpeed = 2;
     const float LastStepDistance = 2;
     const float LastStepShare = 0.55f;
     const float BattleHaste = 0.8f;
@@ -13,56 +13,54 @@ public sealed partial class CharacterComponent
     const int DiagonalPrice = 2;
 
     /// <summary>The middle of the cell that is being entered.</summary>
-    [NonSerialized]
     Vector3 _destinationPosition;
 
-    [NonSerialized]
     float _destinationDistance;
 
     /// <summary>The body stands or walks, and nothing holds it.</summary>
-    bool IsFreeToWalk
+    public bool IsFreeToWalk
     {
         get
         {
-            if (_animation == null || InWaiting || _waitAnimation || _animation.IsInTransition(1))
+            if (owner.Animation == null || owner.InWaiting || owner.InWaitAnimation || owner.Animation.IsInTransition(1))
                 return false;
-            var state = _animation.CurrentState();
+            var state = owner.Animation.CurrentState();
             return state.Name == "Idle" || state.Tag is "Idle" or "Movement";
         }
     }
 
     /// <summary>While somebody talks with the player both stand still.</summary>
-    bool TalksNow => Game.World.HUD.Dialog.InDialog && (IsPlayer || InDialog);
+    bool TalksNow => Game.World.HUD.Dialog.InDialog && (owner.IsPlayer || owner.InDialog);
 
     /// <summary>Takes the character along its path, in every frame.</summary>
-    void UpdateMovement()
+    public void Update()
     {
-        if (IsDead)
+        if (owner.IsDead)
             return;
-        if (IsPlayer)
-            Coast();
+        if (owner.IsPlayer)
+            Driving.Coast();
         var grid = Pathfinder.Instance;
         if (!HasPath || grid == null)
         {
-            MoveByStick(grid);
+            owner.Steering.Move(grid);
             return;
         }
-        if (!TalksNow && WaitsAtDoor())
+        if (!TalksNow && owner.DoorStop.Waits())
             return;
         if (TalksNow || !IsFreeToWalk || (IsBlocked(grid, _path[0]) && (_path.Count == 1 || IsBeingLeft(grid, _path[0]))))
         {
             ToIdle(false);
             return;
         }
-        if (!InBattle && grid.FindNode(Position) is { } under && (under.x != _cell.X || under.y != _cell.Y))
-            SetCell(under.x, under.y, true);
-        if (!StepsAreFree && Character.AP < PriceOf(_path[0]))
+        if (!owner.InBattle && grid.FindNode(owner.Position) is { } under && (under.x != owner._cell.X || under.y != owner._cell.Y))
+            owner.Footing.SetCell(under.x, under.y, true);
+        if (!StepsAreFree && owner.Character.AP < PriceOf(_path[0]))
         {
             ToIdle(false);
             return;
         }
         mMoving = true;
-        LiftFog();
+        owner.Footing.LiftFog();
         _moveSpeedDesired = FindWalkingSpeed();
         Approach(_path[0]);
         if (_destinationDistance < ReachedDistance)
@@ -72,12 +70,12 @@ public sealed partial class CharacterComponent
     }
 
     /// <summary>Outside battles even those walk whom something has left without action points.</summary>
-    bool StepsAreFree => ToBattle || !InBattle;
+    bool StepsAreFree => ToBattle || !owner.InBattle;
 
     void Approach(Node next)
     {
         _destinationPosition = next.GetPosition();
-        _destinationDistance = Vector3.Distance(Position, _destinationPosition);
+        _destinationDistance = Vector3.Distance(owner.Position, _destinationPosition);
     }
 
     void EnterNextCell(Pathfinder grid)
@@ -85,49 +83,49 @@ public sealed partial class CharacterComponent
         mMoving = false;
         var next = _path[0];
         if (!StepsAreFree)
-            Character.AP -= PriceOf(next);
-        SetCell(next.x, next.y, _path.Count > 1);
+            owner.Character.AP -= PriceOf(next);
+        owner.Footing.SetCell(next.x, next.y, _path.Count > 1);
         _path.RemoveAt(0);
         if (!HasPath)
             ToIdle(true);
-        else if (IsBlocked(grid, _path[0]) && !IsBeingLeft(grid, _path[0]) && !ProcessDoorStop())
+        else if (IsBlocked(grid, _path[0]) && !IsBeingLeft(grid, _path[0]) && !owner.DoorStop.Opens(_path[0]))
             Stop(false);
-        else if (StepsAreFree || Character.AP >= PriceOf(_path[0]))
+        else if (StepsAreFree || owner.Character.AP >= PriceOf(_path[0]))
             // On in the same frame: a stop at each border of a cell is seen as a limp.
             Approach(_path[0]);
     }
 
     void Step(Pathfinder grid)
     {
-        _destinationOrientation = Rotations.Look(Distances.Flat(_destinationPosition - Position));
-        var next = Maths.Toward(Position, _destinationPosition, _moveSpeed * GetSpeedMultiplier * _moveMultiplier * Time.Delta);
-        if (Drives && IsPlayer)
-            ProcessVehicleMovement(ref next);
+        owner.Turning.Goal = Rotations.Look(Distances.Flat(_destinationPosition - owner.Position));
+        var next = Maths.Toward(owner.Position, _destinationPosition, StepLength);
+        if (Driving.IsOn && owner.IsPlayer)
+            next = owner.Driving.Drive(_destinationPosition);
         if (!CameraControl.InWorldView && !CameraControl.InMainMenu && grid.FindNode(next) is { walkable: true } ground)
             next.Y = Maths.Toward(next.Y, ground.yCoord, ClimbSpeed * Time.Delta);
-        Position = next;
+        owner.Position = next;
     }
 
     float FindWalkingSpeed()
     {
-        var body = Character.creatureProto;
+        var body = owner.Character.creatureProto;
         if (CameraControl.InWorldView)
             return TravelSpeed;
         if (body == null)
             return 1;
         var speed = !_running ? body.MoveSpeedWalk
-            : Vector3.Distance(Position, _path[^1].GetPosition()) > LastStepDistance ? body.MoveSpeedRun : body.MoveSpeedRun * LastStepShare;
-        return InBattle && IsHuman ? speed / BattleHaste : speed;
+            : Vector3.Distance(owner.Position, _path[^1].GetPosition()) > LastStepDistance ? body.MoveSpeedRun : body.MoveSpeedRun * LastStepShare;
+        return owner.InBattle && owner.IsHuman ? speed / BattleHaste : speed;
     }
 
     /// <summary>On the map of the world, where a step is a day's walk.</summary>
-    float TravelSpeed => (Game.World.IsDriveVehicle ? Game.World.Vehicle!.speed : 1) * MapSpeed * GetWorldMapSpeedModifier;
+    public float TravelSpeed => (Game.World.IsDriveVehicle ? Game.World.Vehicle!.speed : 1) * MapSpeed * MapSpeedModifier;
 
     /// <summary>Who knows the country gets on faster.</summary>
-    public float GetWorldMapSpeedModifier => (MathF.Min(Character.Stats.Outdoorsman, 100) / 80) + 0.8f;
+    public float MapSpeedModifier => (MathF.Min(owner.Character.Stats.Outdoorsman, 100) / 80) + 0.8f;
 
     /// <summary>The path was found a while ago, and others may have come since.</summary>
-    bool IsBlocked(Pathfinder grid, Node step) => grid.FindNodeByCell(step.x, step.y) is { } cell && cell.isLockable(GetPathId());
+    bool IsBlocked(Pathfinder grid, Node step) => grid.FindNodeByCell(step.x, step.y) is { } cell && cell.isLockable(owner.GetPathId());
 
     /// <summary>One of the party is on its way out of there. It is worth waiting for.</summary>
     static bool IsBeingLeft(Pathfinder grid, Node step) => grid.FindNodeByCell(step.x, step.y) is { busyId: not 0 } cell

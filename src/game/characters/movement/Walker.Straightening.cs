@@ -1,6 +1,6 @@
 namespace Zelk;
 
-public sealed partial class CharacterComponent
+sealed partial class Walker
 {
     /// <summary>The cells of a straight line can all be crossed. Climbs are measured from its beginning.</summary>
     public static bool CheckApproxMovmentLine(int busyId, int x0, int y0, int x1, int y1, bool check)
@@ -22,7 +22,7 @@ public sealed partial class CharacterComponent
     /// <summary>Leaves only the corners of the path, so that people don't walk like chessmen.</summary>
     void Straighten(Pathfinder grid, bool walked)
     {
-        if (grid.FindNode(Position) is not { } from)
+        if (grid.FindNode(owner.Position) is not { } from)
             return;
         var corners = new List<Node>();
         if (walked && !IsStraight(from, _path[0]))
@@ -42,5 +42,5 @@ public sealed partial class CharacterComponent
     }
 
     bool IsStraight(Node a, Node b) =>
-        CheckApproxMovmentLine(GetPathId(), a.x, a.y, b.x, b.y, true) && CheckApproxMovmentLine(GetPathId(), b.x, b.y, a.x, a.y, false);
+        CheckApproxMovmentLine(owner.GetPathId(), a.x, a.y, b.x, b.y, true) && CheckApproxMovmentLine(owner.GetPathId(), b.x, b.y, a.x, a.y, false);
 }

@@ -2,7 +2,8 @@ using System.Numerics;
 
 namespace Zelk;
 
-public sealed partial class CharacterComponent
+/// <summary>What a body bumps into that leaves the middles of the cells.</summary>
+static class Obstacles
 {
     const float BodyRadius = 0.5f;
     const float HalfCell = Pathfinder.CellSize / 2;
@@ -11,16 +12,16 @@ public sealed partial class CharacterComponent
     static readonly List<Node> _checkCollisionIntersected = new(3);
 
     /// <summary>How far a step gets: it slides along cells that cannot be entered.</summary>
-    public Vector3 CheckCollision(Vector3 position, Vector3 newPos)
+    public static Vector3 CheckCollision(int id, Vector3 position, Vector3 newPos)
     {
         var move = Distances.Flat(newPos - position);
         var grid = Pathfinder.Instance;
         if (move == Vector3.Zero || grid == null || grid.FindNode(position) is not { } center)
             return position;
-        FindBlockedAround(grid, center, newPos);
+        FindBlockedAround(grid, id, center, newPos);
         if (!center.walkable)
             move = SlideOut(position, move, center);
-        else if (!CanSlipThrough(grid, center))
+        else if (!CanSlipThrough(grid, id, center))
             move = Cut(position, move, center);
         return position + move;
     }
@@ -41,7 +42,7 @@ public sealed partial class CharacterComponent
         return (x * x) + (y * y) < cR * cR;
     }
 
-    void FindBlockedAround(Pathfinder grid, Node center, Vector3 newPos)
+    static void FindBlockedAround(Pathfinder grid, int id, Node center, Vector3 newPos)
     {
         _checkCollisionIntersected.Clear();
         for (var x = -1; x <= 1; x++)
@@ -51,14 +52,14 @@ public sealed partial class CharacterComponent
                 var cell = grid.FindNodeByCellClamped(center.x + x, center.y + y);
                 if ((x != 0 || y != 0)
                     && CircleIntersectRectangle(newPos.X, newPos.Z, BodyRadius, cell.xCoord - HalfCell, cell.zCoord - HalfCell, Pathfinder.CellSize, Pathfinder.CellSize)
-                    && !CanPlayerPass(center, cell, GetPathId(), false))
+                    && !CanPlayerPass(center, cell, id, false))
                     _checkCollisionIntersected.Add(cell);
             }
         }
     }
 
     /// <summary>Between two blocked cells that meet at a corner the way may be free.</summary>
-    bool CanSlipThrough(Pathfinder grid, Node center)
+    static bool CanSlipThrough(Pathfinder grid, int id, Node center)
     {
         if (_checkCollisionIntersected.Count != 2)
             return false;
@@ -66,7 +67,7 @@ public sealed partial class CharacterComponent
         if (a.x == b.x || a.y == b.y)
             return false;
         var (beside, above) = a.y == center.y ? (a, b) : (b, a);
-        return CanPlayerPass(center, grid.FindNodeByCell(beside.x, above.y), GetPathId(), false);
+        return CanPlayerPass(center, grid.FindNodeByCell(beside.x, above.y), id, false);
     }
 
     /// <summary>Takes from a move what leads into blocked cells; the side that it meets last decides.</summary>

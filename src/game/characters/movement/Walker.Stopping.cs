@@ -1,8 +1,6 @@
-using System.Numerics;
-
 namespace Zelk;
 
-public sealed partial class CharacterComponent
+sealed partial class Walker
 {
     const float OffCenter = 0.1f;
 
@@ -14,24 +12,24 @@ public sealed partial class CharacterComponent
             mMoving = false;
             _path.Clear();
         }
-        else if (HasPath && InBattle)
+        else if (HasPath && owner.InBattle)
             _path.RemoveRange(1, _path.Count - 1);
         else if (HasPath)
             StopAtNextCell();
-        discardMovementWaitUse |= movementWaitUse;
+        owner.DoorStop.WalkOn();
     }
 
     /// <summary>Ends the walk; once the character stands it does the pending action, if asked to.</summary>
     public void Stop(bool doAction)
     {
-        if (IsPlayer && !HasPath && InBattle && !Game.World.IsLevelLoading && CellUnderfoot is { } own && Distances.Flat(own.GetPosition() - Position).LengthSquared() > OffCenter)
+        if (owner.IsPlayer && !HasPath && owner.InBattle && !Game.World.IsLevelLoading && owner.Footing.Underfoot is { } own && Distances.Flat(own.GetPosition() - owner.Position).LengthSquared() > OffCenter)
         {
             // Back to the middle of the cell, which costs nothing.
             ToBattle = mMoving = true;
             _path.Add(own);
         }
         StopPath(false);
-        movementWaitUse = discardMovementWaitUse = false;
+        owner.DoorStop.Forget();
         if (!HasPath)
             ToIdle(doAction);
     }
@@ -40,15 +38,15 @@ public sealed partial class CharacterComponent
     {
         if (ToBattle && IsFreeToWalk)
             ToBattle = false;
-        _moveSpeed = _moveSpeedDesired = 0;
+        Halt();
         if (doAction)
         {
             _running = false;
-            DoAction();
+            owner.DoAction();
         }
         // Whoever is about to strike keeps its eyes on the other.
-        if (Alive(mTarget))
-            LookAt(mTarget.TargetPosition, true);
+        if (Alive(owner.mTarget))
+            owner.LookAt(owner.mTarget.TargetPosition, true);
     }
 
     /// <summary>Outside battles a path may lead straight over many cells; it ends on the next one in its direction.</summary>
@@ -57,14 +55,12 @@ public sealed partial class CharacterComponent
         var goal = _path[0];
         _path.Clear();
         var grid = Pathfinder.Instance;
-        if (grid == null || CellUnderfoot is not { } own || grid.FindNodeByCell(own.x + Math.Sign(goal.x - own.x), own.y + Math.Sign(goal.y - own.y)) is not { } next)
+        if (grid == null || owner.Footing.Underfoot is not { } own || grid.FindNodeByCell(own.x + Math.Sign(goal.x - own.x), own.y + Math.Sign(goal.y - own.y)) is not { } next)
             return;
-        var last = next.CanWalkable(GetPathId(), true) && !next.lockable ? next : own;
-        if (grid.FindClosestNode(last.GetPosition(), GetPathId(), true, 1, false) is not { } free)
+        var last = next.CanWalkable(owner.GetPathId(), true) && !next.lockable ? next : own;
+        if (grid.FindClosestNode(last.GetPosition(), owner.GetPathId(), true, 1, false) is not { } free)
             return;
-        SetCell(free.x, free.y, false);
+        owner.Footing.SetCell(free.x, free.y, false);
         _path.Add(free);
     }
-
-    Node? CellUnderfoot => Pathfinder.Instance is var grid && grid != null ? grid.FindNode(Position) : null;
 }

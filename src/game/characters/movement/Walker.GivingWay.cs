@@ -2,13 +2,12 @@ using System.Numerics;
 
 namespace Zelk;
 
-public sealed partial class CharacterComponent
+sealed partial class Walker
 {
-    const int GivewayWords = 5;
     const int GivewayShouts = 5;
 
     /// <summary>Others shove the player's party aside; its members are polite, and so is the player on the way to some work.</summary>
-    bool Pushes => !IsTeamMate && !(IsPlayer && IsSpecialOrderActive);
+    bool Pushes => !owner.IsTeamMate && !(owner.IsPlayer && owner.IsSpecialOrderActive);
 
     /// <summary>Plans as if the party were not there, and then asks it out of the way.</summary>
     void FindWayThroughParty(Pathfinder grid, Vector3 pos, bool mapCost)
@@ -34,19 +33,11 @@ public sealed partial class CharacterComponent
                 Search();
                 continue;
             }
-            if (GetDiceBool(GivewayShouts, 100))
-                WhoopGiveway(mate);
+            if (Dice.GetDiceBool(GivewayShouts, 100))
+                owner.WhoopGiveway(mate);
             mate.MoveTo(aside.GetPosition(), 0, true);
         }
 
-        void Search() => grid.FindPath(GetPathId(), Position, pos, OnPathFounded, true, true, mapCost);
-    }
-
-    /// <summary>What a member of the party says when it is shoved aside; most have nothing to say.</summary>
-    public void WhoopGiveway(CharacterComponent cc)
-    {
-        var key = $"giveway.{cc.Name}.{Rand.Range(0, GivewayWords)}";
-        if (Localization.HasKey(key))
-            Game.World.HUD.Whoop(Localization.Localize(key), GetWhoopPosition, cc.SceneObject, PlayerHUD.DefaultWhoopColor, null);
+        void Search() => grid.FindPath(owner.GetPathId(), owner.Position, pos, OnPathFounded, true, true, mapCost);
     }
 }
