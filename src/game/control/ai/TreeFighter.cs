@@ -9,6 +9,10 @@ sealed class TreeFighter(AIControl owner)
     BehaviorStateNode? _behavior;
     int idlePasses;
     int pointsLeft;
+    bool ticks;
+
+    /// <summary>A flight can end the turn in the middle of a tick. The steps above still need to know where they are.</summary>
+    bool resetDue;
 
     public bool HasTree => _behavior is not null;
 
@@ -31,7 +35,12 @@ sealed class TreeFighter(AIControl owner)
 
     public void BeginTurn() => idlePasses = 0;
 
-    public void EndTurn() => _behavior?.Reset();
+    public void EndTurn()
+    {
+        resetDue = ticks;
+        if (!ticks)
+            _behavior?.Reset();
+    }
 
     /// <summary>One tick in each frame of the own turn. False while the turn has to wait.</summary>
     public bool Follow()
@@ -42,8 +51,14 @@ sealed class TreeFighter(AIControl owner)
             return false;
         try
         {
-            if (_behavior.Process())
+            ticks = true;
+            var finished = _behavior.Process();
+            ticks = false;
+            if (resetDue)
+                _behavior.Reset();
+            else if (finished)
                 EndPass(_behavior);
+            resetDue = false;
         }
         catch (Exception e)
         {
