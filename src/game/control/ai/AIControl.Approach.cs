@@ -11,7 +11,7 @@ public sealed partial class AIControl
 
     bool IsRanged => Own.WeaponProto is var proto && proto != null && proto.IsRangedCombat;
 
-    /// <summary>Gets the weapon ready and, asked to, sets out for where it can be used. True when the hands need a moment first.</summary>
+    /// <summary>Gets the weapon ready and, asked to, sets out for where it can be used. True when nothing else can be done for now.</summary>
     bool PrepareWeapon(CharacterComponent? target, bool approaches)
     {
         if (Own.shotMode is ShotMode.Burst or ShotMode.Aimed)
@@ -27,7 +27,8 @@ public sealed partial class AIControl
             return false;
         CharacterComponent.StopAction();
         WeaponCheck(CharacterComponent.CheckWeapon());
-        if (CharacterComponent.InWaitAnimation)
+        // With too few points for that, the turn is over already.
+        if (CharacterComponent.InWaitAnimation || Own.AP == 0)
             return true;
         MoveTo(target.Position, 1, true, true);
         ChooseHandFor(target);

@@ -157,7 +157,7 @@ public sealed partial class AIControl
         }
         if (target != null)
             Strike(target);
-        if (captures && path.Count == 0)
+        if (captures && path.Count == 0 && Own.AP > 0)
             Skip();
     }
 
