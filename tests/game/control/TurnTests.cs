@@ -9,6 +9,8 @@ public sealed class TurnTests : IDisposable
 {
     readonly StockWorld world = new();
 
+    static Battle Battle => Game.World.battle;
+
     public void Dispose()
     {
         Assert.Empty(world.Errors);
@@ -26,5 +28,26 @@ public sealed class TurnTests : IDisposable
         stray.Character.AP = 1;
         stray.Controller!.OnTurnUpdate();
         Assert.Equal((0, 1), (stray.Character.AP, stray.Character.SaveAP));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_sentry_stays_in_the_battle_as_long_as_its_next_turn_can_bring_a_shot(bool stays)
+    {
+        var sentry = world.Enter("Man", "Sentry", new Vector3(13, 0, 5), "HuntingRifle");
+        var weapon = (Weapon)sentry.Character.MainItem[0]!;
+        weapon.Ammo = new Ammo { Prototype = weapon.Prototype!.Ammo.Get(), Count = 5 };
+        sentry.Character.SetRelationship(0);
+        Battle.ToBattle(world.Player, false);
+        Battle.ToBattle(sentry, false);
+        Battle.NextTurn();
+        sentry.Character.battleTargets.Add(world.Player.Name);
+        for (var y = 0; y < 20; y++)
+            Pathfinder.Instance!.FindNodeByCell(4, y)!.walkable = stays;
+        sentry.Character.AP = 1;
+        while (sentry.Character.AP > 0)
+            sentry.Controller!.OnTurnUpdate();
+        Assert.Equal((5, stays), (weapon.Ammo.Count, Battle.InBattleQueue(sentry)));
     }
 }

@@ -24,7 +24,11 @@ public sealed partial class AIControl
         }
         if (Behavior == CharacterProto.AIBehavior.Clawed)
         {
-            Leave();
+            // With points for no more than this, the next shot comes in the next turn.
+            if (fires && proto.GetAPCost(Own, Own.shotMode) <= Own.Stats.ActionPoints)
+                Skip();
+            else
+                Leave();
             return;
         }
         if (_coverCell is { } cover && Pathfinder.Instance is var grid && grid != null && grid.FindNodeByCell(cover.X, cover.Y) is { } cell)
