@@ -50,4 +50,53 @@ public sealed class TurnTests : IDisposable
             sentry.Controller!.OnTurnUpdate();
         Assert.Equal((5, stays), (weapon.Ammo.Count, Battle.InBattleQueue(sentry)));
     }
+
+    [Fact]
+    public void A_wolf_with_nobody_left_to_fight_leaves()
+    {
+        var wolf = world.Enter("Wolf", "Wolf", new Vector3(15, 0, 5));
+        Battle.ToBattle(world.Player, false);
+        Battle.ToBattle(wolf, false);
+        PassTurn();
+        Assert.False(Battle.InBattle);
+    }
+
+    [Fact]
+    public void Who_cannot_get_at_a_foe_that_does_not_fight_lets_it_be()
+    {
+        var (stray, other) = (Enter("raiders", 10), Enter("farmers", 14));
+        other.SetAIBehavior(CharacterProto.AIBehavior.Passive, false);
+        Game.World.relationship.Set("raiders", "farmers", 0);
+        for (var y = 0; y < 20; y++)
+            (Pathfinder.Instance!.FindNodeByCell(12, y)!.walkable, Pathfinder.Instance.FindNodeByCell(12, y)!.visibility) = (false, true);
+        world.Run(0.1);
+        Assert.True(Battle.InBattleQueue(stray));
+        for (var round = 0; round < 6 && Battle.InBattle; round++)
+            PassTurn();
+        world.Run(3);
+        Assert.False(Battle.InBattle);
+        // Who comes nearer is an enemy again.
+        Pathfinder.Instance!.FindNodeByCell(12, 10)!.walkable = true;
+        other.Position = Pathfinder.Instance.FindNodeByCell(13, 10)!.GetPosition();
+        other.Cell();
+        world.Run(0.1);
+        Assert.True(Battle.InBattleQueue(stray));
+    }
+
+    CharacterComponent Enter(string side, int x)
+    {
+        var made = world.Enter("Man", "Stray", Pathfinder.Instance!.FindNodeByCell(x, 10)!.GetPosition());
+        made.Character.SetFraction(side);
+        Game.World.relationship.Set(side, "player", 100);
+        return made;
+    }
+
+    /// <summary>The player does nothing, until it is asked again or the battle is over.</summary>
+    void PassTurn()
+    {
+        Battle.NextTurn();
+        for (var i = 0; i < 1200 && Battle.InBattle && !Battle.IsOwnTurn(world.Player); i++)
+            world.Run(0.02);
+        Assert.True(!Battle.InBattle || Battle.IsOwnTurn(world.Player), "somebody's turn never ends");
+    }
 }

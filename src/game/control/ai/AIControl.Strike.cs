@@ -13,7 +13,7 @@ public sealed partial class AIControl
         var proto = weapon?.Prototype;
         if (weapon is null || proto == null)
         {
-            Skip();
+            GiveUp(target);
             return;
         }
         var fires = Own.shotMode is ShotMode.Reload or ShotMode.Jam || ChooseMode(target, weapon, proto);
@@ -26,15 +26,18 @@ public sealed partial class AIControl
         {
             // With points for no more than this, the next shot comes in the next turn.
             if (fires && proto.GetAPCost(Own, Own.shotMode) <= Own.Stats.ActionPoints)
+            {
                 Skip();
-            else
-                Leave();
+                return;
+            }
+            LetBe(target);
+            Leave();
             return;
         }
         if (_coverCell is { } cover && Pathfinder.Instance is var grid && grid != null && grid.FindNodeByCell(cover.X, cover.Y) is { } cell)
             MoveTo(cell.GetPosition(), 0, true, false);
         if (CharacterComponent.Path.Count == 0)
-            Skip();
+            GiveUp(target);
     }
 
     /// <summary>False when there is no chance to hit, or when a friend of the player would have to shoot through it.</summary>

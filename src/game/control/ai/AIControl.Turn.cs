@@ -14,6 +14,7 @@ public sealed partial class AIControl
         if (Game.World.cameraControl is var camera && camera != null)
             camera.SetSnap(CharacterComponent);
         turnBegin = _checkDefence = true;
+        turnPoints = Own.AP;
         tree.BeginTurn();
         base.OnTurnBegin();
         _highlight = Game.World.Player?.Selection.ShowTargetHighlight(CharacterComponent) == true;
@@ -40,9 +41,9 @@ public sealed partial class AIControl
             return;
         if (Behavior == AIBehavior.Passive)
             Leave();
-        else if (!CharacterComponent.HasStun && (tree.HasTree || PreparesItself()))
-            return;
-        else
+        else if (tree.HasTree && !CharacterComponent.HasStun)
+            LeaveWithoutFoes();
+        else if (CharacterComponent.HasStun || !PreparesItself())
             Fight();
     }
 
@@ -52,6 +53,13 @@ public sealed partial class AIControl
         var (world, player) = (Game.World, Game.World.PlayerCharacter);
         var cinema = world.cameraControl is var camera && camera != null && camera.cinematicMode;
         return (world.HUD.HasWaitState && !cinema) || (player != null && player.IsMoving);
+    }
+
+    /// <summary>A tree knows how to fight, but not when there is nobody left to.</summary>
+    void LeaveWithoutFoes()
+    {
+        if (FindFoe() == null)
+            Leave();
     }
 
     /// <summary>Heals, picks up or changes weapons; each takes one step of the turn.</summary>
@@ -145,7 +153,7 @@ public sealed partial class AIControl
         if (path.Count > 0)
         {
             if (Own.AP < (path[0].diagonal ? 2 : 1) || path.Count > LongestPath || IsShut(path))
-                Skip();
+                GiveUp(target);
             return;
         }
         if (Behavior == AIBehavior.Suicidal)

@@ -91,7 +91,11 @@ public sealed partial class AIControl : CharacterControl
 
     public override void OnCollectExp(int exp) => CheckNewLevel();
 
-    public override void OnDamage(int damage, bool crit) => _panicOutBattle = false;
+    public override void OnDamage(int damage, bool crit)
+    {
+        _panicOutBattle = false;
+        _beyondReach = null;
+    }
 
     public override void OnAttackFinished(bool hitResult)
     {
