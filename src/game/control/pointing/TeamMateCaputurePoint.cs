@@ -30,7 +30,7 @@ public sealed class TeamMateCaputurePoint(CharacterComponent teammate) : PlayerH
         {
             Game.World.battle.ToBattle(_teammate, false);
             _teammate.ResetAIBattleData();
-            _teammate.Character.AddKeyValue("__AI_CAPTUREPOINT_ID", node.ID.ToString(CultureInfo.InvariantCulture));
+            _teammate.Character.AddKeyValue(CharacterComponent.CapturePointKey, node.ID.ToString(CultureInfo.InvariantCulture));
         }
         _owner.SetWaitState(null);
     }

@@ -3,8 +3,6 @@ namespace Zelk;
 /// <summary>Opens what a thing holds, or the boot of the player's vehicle, and goes on when that is closed.</summary>
 public sealed class InteractiveShowPocketNode : StateNode
 {
-    const string Looted = "__LOOTED";
-
     string customObject = "";
 
     public override void Start()
@@ -37,9 +35,9 @@ public sealed class InteractiveShowPocketNode : StateNode
         if (Owner is not Interactive thing)
             return null;
         thing.Inventory.OwnerName = gameObject!.Name;
-        if (thing.HasKey(Looted))
+        if (thing.HasKey(GameConstants.KEY_LOOTED))
             return thing.Inventory;
-        thing.AddKey(Looted);
+        thing.AddKey(GameConstants.KEY_LOOTED);
         player.Character.results.CheckMoney(thing.Inventory);
         return thing.Inventory;
     }
