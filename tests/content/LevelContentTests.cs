@@ -29,7 +29,7 @@ public sealed class LevelContentTests : IDisposable
         world.NextLevel(name, "EnterPoint", false, false);
         Assert.True(app.RunUntil(() => world.LevelName == name && !world.IsLevelLoading, 5));
         app.RunFrames(10);
-        Assert.Empty(GameUtils.TestInteractiveObjectsPath().Select(x => x.Name));
+        Assert.Empty(GameUtils.TestInteractiveObjectsPath().Select(x => $"{x.Name}: {Fault(x)}"));
         Assert.False(world.battle.InBattle, "whoever arrives wants to look around first");
 
         var (grid, start) = (Pathfinder.Instance!, world.PlayerCharacter!.Position);
@@ -51,6 +51,15 @@ public sealed class LevelContentTests : IDisposable
             grid.FindPath(0, start, to, path => found = path.Count > 0, true, false, false);
             return found;
         }
+    }
+
+    static string Fault(EntityComponent thing)
+    {
+        if (thing is DoorComponent { door: { lockLevel: > 0, m_Open: true } } or ChestComponent { chest: { lockLevel: > 0, open: true } })
+            return "it is locked and open";
+        var places = thing is DoorComponent ? thing.SceneObject.Get<PlacePoints>() : null;
+        var closed = places == null ? null : Array.Find(places.GetPoints(false), x => Pathfinder.Instance!.FindNode(x.Position) is not { walkable: true });
+        return closed == null ? "no cell beside it is free" : $"the cell at its place '{closed.Name}', {closed.Position}, is closed";
     }
 
     void Note(LogEntry entry)

@@ -36,7 +36,7 @@ public sealed partial class InventoryHUD
 
     public void DropItemToBackpack(Item? item) => PutInto(CurrentCharacter.Character.Inventory, Backpack, item);
 
-    /// <param name="promt">The whole stack goes at once.</param>
+    /// <param name="promt">At once: the whole stack goes, and nobody is asked how many.</param>
     public void DropToGround(InventorySlot slot, bool promt)
     {
         if (slot.Location == LocationType.BackpackSecond || !StillHolds(slot))
