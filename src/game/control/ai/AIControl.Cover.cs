@@ -88,9 +88,14 @@ public sealed partial class AIControl
     {
         var holder = theirs.busyId;
         theirs.busyId = 0;
-        var cost = CostBetween(grid, theirs, cell, targetCosts);
-        theirs.busyId = holder;
-        return cost;
+        try
+        {
+            return CostBetween(grid, theirs, cell, targetCosts);
+        }
+        finally
+        {
+            theirs.busyId = holder;
+        }
     }
 
     int CostBetween(Pathfinder grid, Node from, Node to, Dictionary<int, int> known) =>

@@ -58,12 +58,17 @@ public sealed partial class AIControl
         MoveTo(target.Position, 1, true, false);
         var (hand, held) = (Own.MainItemIndex, Own.MainItem[Own.MainItemIndex]);
         Own.MainItem[hand] = grenade;
-        if (CharacterComponent.ChanceToHit(target, 0, false) == 0 && FindNearestThrow(target) is { } place)
-            MoveTo(place.GetPosition(), 0, true, false);
-        var reaches = CharacterComponent.ChanceToHit(target, 0, false) >= ThrowChance || ReachesFromWay(target, proto.GetAPCost(Own, ShotMode.Single));
-        ClearPath();
-        Own.MainItem[hand] = held;
-        return reaches;
+        try
+        {
+            if (CharacterComponent.ChanceToHit(target, 0, false) == 0 && FindNearestThrow(target) is { } place)
+                MoveTo(place.GetPosition(), 0, true, false);
+            return CharacterComponent.ChanceToHit(target, 0, false) >= ThrowChance || ReachesFromWay(target, proto.GetAPCost(Own, ShotMode.Single));
+        }
+        finally
+        {
+            ClearPath();
+            Own.MainItem[hand] = held;
+        }
     }
 
     Node? FindNearestThrow(CharacterComponent target)

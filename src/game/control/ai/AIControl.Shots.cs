@@ -52,8 +52,13 @@ public sealed partial class AIControl
     {
         var before = Own.shotMode;
         Own.shotMode = ShotMode.Burst;
-        var danger = GetFFCth(CharacterComponent.Position, bestTarget);
-        Own.shotMode = before;
-        return danger <= GetMaxFriedlyFire();
+        try
+        {
+            return GetFFCth(CharacterComponent.Position, bestTarget) <= GetMaxFriedlyFire();
+        }
+        finally
+        {
+            Own.shotMode = before;
+        }
     }
 }

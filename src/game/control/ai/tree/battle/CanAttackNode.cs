@@ -15,10 +15,16 @@ public sealed class CanAttackNode : ConditionalNode
         if (!TryGetCharacter(gameObject, out var who) || !TryFindTarget(target, out var foe) || !who.Character.HasWeapon || !who.CheckVisibility(foe))
             return false;
         var hand = who.Character.TakeHand(slot);
-        var distance = (int)CharacterComponent.GetTargetDistance(who.Position, foe.Position);
-        var chance = who.Character.Weapon?.GetChance(who.Character, shotmode, distance, foe.Character.Stats.ArmorClass) ?? 0;
-        who.Character.MainItemIndex = hand;
-        return Math.Clamp(chance, 0, MostChance) >= min_cth;
+        try
+        {
+            var distance = (int)CharacterComponent.GetTargetDistance(who.Position, foe.Position);
+            var chance = who.Character.Weapon?.GetChance(who.Character, shotmode, distance, foe.Character.Stats.ArmorClass) ?? 0;
+            return Math.Clamp(chance, 0, MostChance) >= min_cth;
+        }
+        finally
+        {
+            who.Character.MainItemIndex = hand;
+        }
     }
 
     protected override void Keys(NodeKeys keys)

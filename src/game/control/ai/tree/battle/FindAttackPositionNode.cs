@@ -22,11 +22,18 @@ public sealed class FindAttackPositionNode : LeafNode
         if (grid == null || who.Controller is not AIControl mind || !TryFindTarget(target, out var foe))
             return BehaviourResult.Fail;
         var hand = who.Character.TakeHand(slot);
-        who.MoveTo(foe.Position, 0, true);
-        CollectPlaces(grid, who, mind, foe);
-        var best = FindNearest(grid, who, mind, foe);
-        who.Character.MainItemIndex = hand;
-        mind.ClearPath();
+        Node? best;
+        try
+        {
+            who.MoveTo(foe.Position, 0, true);
+            CollectPlaces(grid, who, mind, foe);
+            best = FindNearest(grid, who, mind, foe);
+        }
+        finally
+        {
+            who.Character.MainItemIndex = hand;
+            mind.ClearPath();
+        }
         if (best is null || (best.x, best.y) == (who._cell.X, who._cell.Y))
             return BehaviourResult.Fail;
         Remember(who, result, best);
