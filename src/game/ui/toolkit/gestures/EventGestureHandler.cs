@@ -1,17 +1,9 @@
-using System.Numerics;
-
 namespace Zelk.UI;
 
 /// <summary>Tells clicks, double clicks, long presses and swipes apart. Upright drags scroll the list around it.</summary>
 public sealed class EventGestureHandler : Component, IPointerDown, IPointerUp, IBeginDrag, IDrag, IEndDrag
 {
     const float ResolveSeconds = 0.3f;
-
-    /// <summary>Pixels, squared.</summary>
-    const float DragThreshold = 25;
-
-    /// <summary>How level a drag must be to count as a swipe.</summary>
-    const float SwipeShare = 0.6f;
 
     ScrollView? _scrollRect;
 
@@ -85,7 +77,7 @@ public sealed class EventGestureHandler : Component, IPointerDown, IPointerUp, I
     public void OnDrag(PointerEvent e)
     {
         if (_action == GestureAction.Idle)
-            Decide(e.Position - e.PressPosition);
+            Decide(e);
         if (_action == GestureAction.Scrolling && _scrollRect != null)
             _scrollRect.OnDrag(e);
     }
@@ -99,11 +91,11 @@ public sealed class EventGestureHandler : Component, IPointerDown, IPointerUp, I
 
     protected override void OnDisable() => Clear();
 
-    void Decide(Vector2 way)
+    void Decide(PointerEvent e)
     {
-        if (way.LengthSquared() <= DragThreshold)
+        if (GestureDirection.IsSideways(e) is not { } swipes)
             return;
-        if (MathF.Abs(way.X) <= SwipeShare * way.Length())
+        if (!swipes)
         {
             _action = GestureAction.Scrolling;
             return;
