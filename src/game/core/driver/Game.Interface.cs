@@ -30,11 +30,11 @@ public sealed partial class Game
     }
 
     /// <summary>Players choose a style; until they do, the size of the screen decides.</summary>
-    static string InterfaceOfChoice => Preferences.GetInt(StyleKey) switch
+    internal static bool IsInPhoneStyle => Preferences.GetInt(StyleKey) switch
     {
-        0 => DeviceMetrics.IsDevicePhone ? PhoneInterface : TabletInterface,
-        1 => PhoneInterface,
-        _ => TabletInterface,
+        0 => DeviceMetrics.IsDevicePhone,
+        1 => true,
+        _ => false,
     };
 
     /// <summary>Replaces the interface of play by a fresh one.</summary>
@@ -42,7 +42,7 @@ public sealed partial class Game
     {
         if (_hud != null)
             _hud.SceneObject.DestroyNow();
-        var template = ResourceManager.Load<Template>(InterfaceOfChoice, ResourceManager.EXT_TEMPLATE);
+        var template = ResourceManager.Load<Template>(IsInPhoneStyle ? PhoneInterface : TabletInterface, ResourceManager.EXT_TEMPLATE);
         _hud = (template == null ? new SceneObject("HUD", SceneObject) : template.Instantiate(SceneObject)).GetOrAdd<PlayerHUD>();
     }
 

@@ -8,7 +8,6 @@ public sealed class MainMenu : NewGameMenu
 {
     const string CreditsKey = "SHOW_CREDITS";
     const string FailedLoadKey = "LOAD_FAILED";
-    const string StyleKey = "UI_Style";
     const string PhoneCanvas = "Mobile/Phone/UI/MainMenuCanvasPhone";
     const string TabletCanvas = "Mobile/MainMenuCanvas";
 
@@ -27,13 +26,6 @@ public sealed class MainMenu : NewGameMenu
     [NonSerialized]
     Routine? arrival;
 
-    static string CanvasOfChoice => Preferences.GetInt(StyleKey) switch
-    {
-        0 => DeviceMetrics.IsDevicePhone ? PhoneCanvas : TabletCanvas,
-        1 => PhoneCanvas,
-        _ => TabletCanvas,
-    };
-
     /// <summary>Once the menu is there.</summary>
     public static void TellOfFailedLoad() => Preferences.Set(FailedLoadKey, 1);
 
@@ -43,7 +35,7 @@ public sealed class MainMenu : NewGameMenu
         if (_canvas != null)
             _canvas.Destroy();
         (_canvas, _credits, _hud) = (null, null, null);
-        var template = ResourceManager.Load<Template>(CanvasOfChoice, ResourceManager.EXT_TEMPLATE);
+        var template = ResourceManager.Load<Template>(Game.IsInPhoneStyle ? PhoneCanvas : TabletCanvas, ResourceManager.EXT_TEMPLATE);
         if (template == null)
             return;
         _canvas = Game.World.MainMenuStorage = template.Instantiate(_levelNode);
