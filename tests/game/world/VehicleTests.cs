@@ -70,6 +70,8 @@ public sealed class VehicleTests : IDisposable
             fastest = Math.Max(fastest, World.VehicleCurrentSpeed);
             backwards |= Vector3.Dot(driver.Position - before, driver.SceneObject.Forward) < -0.01f;
             before = driver.Position;
+            // It never drives sideways.
+            Assert.Equal(0, Rotations.Angle(driver.DestinationOrientation, driver.SceneObject.Rotation), 0.1f);
         }
         Assert.Equal((false, backsUp), (driver.HasPath, backwards));
         Assert.Equal(0, Vector3.Distance(goal, driver.Position), 0.2f);

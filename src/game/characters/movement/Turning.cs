@@ -63,7 +63,7 @@ sealed class Turning(CharacterComponent owner)
             owner.SceneObject.Rotation = _turnHelper.CurrenRotation;
             return;
         }
-        if (Rotations.Angle(rotation, _destinationOrientation) > 0)
+        else if (Rotations.Angle(rotation, _destinationOrientation) > 0)
             owner.SceneObject.Rotation = Quaternion.Slerp(rotation, _destinationOrientation, Maths.Clamp01(Time.Delta * TurnSpeed));
         Rest();
     }
