@@ -4,7 +4,7 @@ namespace Zelk;
 
 public sealed partial class CharacterComponent
 {
-    const int BestChance = 99;
+    internal const int BestChance = 99;
     const int StunnedInTheWay = 5;
 
     public static int GetAimAccuracy(Aim aim) => aim switch

@@ -16,7 +16,7 @@ public sealed partial class CharacterComponent
             Dead(null, regularKillMode);
         else
             UpdateRandomIdle();
-        UpdateWaitAttack();
+        Striker.Update();
         Remains.UpdateBlood();
         Controller?.Update();
         UpdateAction();

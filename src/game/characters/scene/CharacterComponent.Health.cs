@@ -28,7 +28,7 @@ public sealed partial class CharacterComponent
     }
 
     /// <summary>Recovers in the middle of a fight.</summary>
-    void Regain(int hp)
+    internal void Regain(int hp)
     {
         Character.HP += hp;
         Game.World.Msg(true, "notification.battle.heal" + GetGenderPostID(), GetShortName(), hp);

@@ -52,7 +52,7 @@ public sealed partial class CharacterComponent
         return model;
     }
 
-    static void MakeLifeless(SceneObject model)
+    internal static void MakeLifeless(SceneObject model)
     {
         foreach (var component in model.GetAllInChildren<Component>(inactiveToo: true))
             if (component is EntityComponent or Collider)

@@ -53,7 +53,7 @@ public sealed partial class CharacterComponent
     /// <summary>The movement is over, and the character may do something else; but not before a shot that is still to come.</summary>
     public void AnimReady()
     {
-        if (!_waitAttack)
+        if (!Striker.IsWaiting)
             _waitAnimation = false;
     }
 

@@ -5,10 +5,10 @@ public sealed partial class CharacterComponent
     const int GivewayWords = 5;
 
     /// <summary>Says a text of the given key.</summary>
-    void Remark(string key) => Game.World.HUD.Whoop(Localization.Localize(key), GetWhoopPosition, SceneObject, PlayerHUD.DefaultWhoopColor, null);
+    internal void Remark(string key) => Game.World.HUD.Whoop(Localization.Localize(key), GetWhoopPosition, SceneObject, PlayerHUD.DefaultWhoopColor, null);
 
     /// <summary>Players who want no texts over heads hear it said.</summary>
-    void PopupOrRemark(string popup, string remark)
+    internal void PopupOrRemark(string popup, string remark)
     {
         if (GameSettings.ShowWhoopPopup)
             WhoopPopup(Localization.Localize(popup), PlayerHUD.DefaultWhoopColor, 0, 1);
@@ -24,7 +24,7 @@ public sealed partial class CharacterComponent
             Game.World.HUD.Whoop(Localization.Localize(key), GetWhoopPosition, cc.SceneObject, PlayerHUD.DefaultWhoopColor, null);
     }
 
-    void TellBroken()
+    internal void TellBroken()
     {
         if (IsPlayer)
             Game.World.Msg(true, "notification.battle.bladebroken");

@@ -84,7 +84,7 @@ public sealed partial class CharacterComponent
         if (_animation != null)
             _animation.ResetTrigger("Hit");
         _waitAnimation = false;
-        GiveUpAttack();
+        Striker.GiveUp();
         Game.World.gameEvents.OnStun();
     }
 }

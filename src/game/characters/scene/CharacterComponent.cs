@@ -33,6 +33,7 @@ public sealed partial class CharacterComponent : BehaviorComponent
         Noises = new(this);
         Remains = new(this);
         Hands = new(this);
+        Striker = new(this);
     }
 
     /// <summary>The saved side. A component without one gets a blank character.</summary>

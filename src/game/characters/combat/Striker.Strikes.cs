@@ -1,13 +1,14 @@
+using static Zelk.CharacterComponent;
 using ModeType = Zelk.WeaponProto.ModeType;
 
 namespace Zelk;
 
-public sealed partial class CharacterComponent
+sealed partial class Striker
 {
     /// <summary>Waits until the character faces its target.</summary>
     public void Shoot()
     {
-        WaitAnimation();
+        owner.WaitAnimation();
         _waitAttack = true;
     }
 
@@ -20,22 +21,22 @@ public sealed partial class CharacterComponent
     public void Punch(PunchMode mode) => StrikeAnim(mode == PunchMode.Default ? "Punch" : mode.ToString());
 
     public void Melee() =>
-        StrikeAnim(Character.WeaponProto is var proto && proto != null && proto.GetMode(Character.shotMode).IsSwingOrChopOrSlash ? "Melee_2" : "Melee");
+        StrikeAnim(owner.Character.WeaponProto is var proto && proto != null && proto.GetMode(owner.Character.shotMode).IsSwingOrChopOrSlash ? "Melee_2" : "Melee");
 
     public void Throw() => StrikeAnim("Throw");
 
     void StrikeAnim(string trigger)
     {
-        WaitAnimation();
-        SetAnimTrigger(trigger);
+        owner.WaitAnimation();
+        owner.SetAnimTrigger(trigger);
     }
 
     /// <summary>What the attack looks like. People tread on what lies or creeps before their feet.</summary>
     void Strike(ITargetable target, WeaponProto proto, ModeType mode)
     {
         var type = mode == ModeType.Throw ? WeaponType.Throw : proto.weaponType;
-        var treads = IsHuman && target is CharacterComponent other && (other.IsSmallCreature || (other.IsHuman && other.HasStun));
-        var masterly = Character.shotMode == ShotMode.Burst && HasPerk(CharacterStats.Perk.SP_Sneak);
+        var treads = owner.IsHuman && target is CharacterComponent other && (other.IsSmallCreature || (other.IsHuman && other.HasStun));
+        var masterly = owner.Character.shotMode == ShotMode.Burst && owner.HasPerk(CharacterStats.Perk.SP_Sneak);
         switch (type)
         {
             case WeaponType.Throw: Throw(); break;
@@ -44,9 +45,9 @@ public sealed partial class CharacterComponent
             case WeaponType.Unarmed or WeaponType.UnarmedWeapon when treads: Stomp(true); break;
             case WeaponType.UnarmedKick when masterly: Nindzutsu(false); break;
             case WeaponType.Unarmed when masterly: Nindzutsu(true); break;
-            case WeaponType.UnarmedKick: Kick(IsHuman ? KickOf(mode) : KickMode.Default); break;
-            case WeaponType.Unarmed: Punch(IsHuman ? PunchOf(mode) : PunchMode.Default); break;
-            case WeaponType.UnarmedWeapon: Punch(IsHuman ? ArmedPunch() : PunchMode.Default); break;
+            case WeaponType.UnarmedKick: Kick(owner.IsHuman ? KickOf(mode) : KickMode.Default); break;
+            case WeaponType.Unarmed: Punch(owner.IsHuman ? PunchOf(mode) : PunchMode.Default); break;
+            case WeaponType.UnarmedWeapon: Punch(owner.IsHuman ? ArmedPunch() : PunchMode.Default); break;
             default: Shoot(); break;
         }
     }
@@ -74,7 +75,7 @@ public sealed partial class CharacterComponent
     /// <summary>With something on the fist, the harder blows are all the same.</summary>
     PunchMode ArmedPunch()
     {
-        var fists = Character.GetUnarmedWeaponProto(Character.MainItemIndex);
+        var fists = owner.Character.GetUnarmedWeaponProto(owner.Character.MainItemIndex);
         return (fists == null ? PunchMode.Default : PunchOf(fists.Single.ModeType)) switch
         {
             PunchMode.Default => PunchMode.Default,
