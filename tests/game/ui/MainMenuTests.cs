@@ -47,6 +47,19 @@ public sealed class MainMenuTests : IDisposable
     }
 
     [Fact]
+    public void There_is_nothing_to_arrange_in_the_main_menu()
+    {
+        Menu.GetInChildren<SettingsInitializer>(inactiveToo: true)!.ShowSettings(true);
+        var arrange = Find("Arrange");
+        for (var at = arrange; at != Menu; at = at.Parent!)
+            at.SetActive(true);
+        app.RunFrames(2);
+        Assert.False(arrange.Get<Button>()!.Interactable);
+        World.ShowUIConfig();
+        Assert.Equal((false, true), (World.HUD.UIConfigController!.SceneObject.Active, World.HUD.Enabled));
+    }
+
+    [Fact]
     public void A_damaged_save_is_not_offered()
     {
         World.mLevelName = "Camp";

@@ -22,10 +22,10 @@ public sealed partial class Game
 
     public GameLog GameLog => HUD.Log;
 
-    /// <summary>Lets the player arrange the instruments of play.</summary>
+    /// <summary>Lets the player arrange the instruments of play. The main menu has none.</summary>
     public void ShowUIConfig()
     {
-        if (HUD.UIConfigController is var editor && editor != null)
+        if (!IsMainMenuMode && HUD.UIConfigController is var editor && editor != null)
             editor.StartEdit();
     }
 

@@ -14,6 +14,6 @@ public sealed class EditUIStart : Component
     protected override void OnEnable()
     {
         if (Get<Button>() is var button && button != null)
-            button.Interactable = Game.World != null && Game.World.PlayerCharacter != null;
+            button.Interactable = Game.World != null && !Game.World.IsMainMenuMode && Game.World.PlayerCharacter != null;
     }
 }
