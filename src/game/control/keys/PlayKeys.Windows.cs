@@ -25,11 +25,16 @@ sealed partial class PlayKeys
     void CheckWindowKeys(PlayerControl player)
     {
         var closes = GetKeyDown(InputManager.Action.Close);
-        // What is read lies on top of the screen that it was taken from.
-        if (hud.m_Memo.IsShown)
+        if (hud.m_MsgBox.IsShown)
         {
             if (closes)
-                hud.m_Memo.Close();
+                hud.m_MsgBox.OnNo();
+            return;
+        }
+        if (hud.TopWindows.AnyShown)
+        {
+            if (closes)
+                hud.TopWindows.CancelOne();
             return;
         }
         if (closes && hud.m_CharStats.IsShown && hud.m_CharStats.TurnBack())

@@ -24,8 +24,10 @@ public sealed class PinMenuHUD : Component
 
     public void Show(PINFunction action)
     {
-        SceneObject.SetActive(true);
         var hud = Game.World.HUD;
+        // The way to the lock took its time, and the player may have opened something meanwhile.
+        hud.CloseScreens();
+        SceneObject.SetActive(true);
         hud.SetWaitState(new PlayerHUD.ShowPopupState(SceneObject));
         hud.SetBlur(true, null, true);
         hud.GetCanvasesStackedSwitcher.Push(CanvasesSwitcher.CanvasKind.UI);

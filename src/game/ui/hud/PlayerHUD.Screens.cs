@@ -42,7 +42,11 @@ public sealed partial class PlayerHUD
         Inventory.Show(character);
     }
 
-    public void DeactivateInventory() => Inventory.Deactivate();
+    public void DeactivateInventory()
+    {
+        TopWindows.CancelAll();
+        Inventory.Deactivate();
+    }
 
     /// <summary>The player has died. Whoever is in the menu by then has made up its mind already.</summary>
     public void ShowDeathSplash()
@@ -51,7 +55,7 @@ public sealed partial class PlayerHUD
             Scenes.Load("DeathScreen");
     }
 
-    void CloseScreens()
+    internal void CloseScreens()
     {
         DeactivateBarter();
         DeactivatePDA();

@@ -29,13 +29,14 @@ public sealed partial class PlayerHUD : Component
         InHand = new ItemInHand(this);
         InterfaceSound = new InterfaceSound(this);
         Keys = new PlayKeys(this);
+        TopWindows = new TopWindows(this);
     }
 
     public MemoHUD Memo => m_Memo;
 
     /// <summary>A screen is open that wants the player's whole attention.</summary>
     public bool HasWindowModal =>
-        Inventory.IsShown || Dialog.mInDialog || Barter.IsShown || moveItem.IsShown || m_BombTimer.IsShown || m_Menu.Active || m_Memo.IsShown || pinMenu.IsShown;
+        Inventory.IsShown || Dialog.mInDialog || Barter.IsShown || m_Menu.Active || TopWindows.AnyShown;
 
     public bool HasUIModal => HasWindowModal || ContextMenu.IsShown;
 
@@ -46,6 +47,8 @@ public sealed partial class PlayerHUD : Component
     public bool TakesPad => Keys.TakesPad;
 
     internal PlayKeys Keys { get; }
+
+    internal TopWindows TopWindows { get; }
 
     /// <summary>Tells the player soon that something new is in the bag.</summary>
     public void NotifyInventoryUpdate() => _notifyInventoryUpdate = true;

@@ -138,12 +138,87 @@ public sealed class BagTests : IDisposable
         Assert.Equal((false, true, "Memo_" + note), (Hud.Memo.IsShown, Bag.IsShown, bag.Packed));
         Press(KeyCode.Escape);
         Assert.Equal((false, false), (Bag.IsShown, Hud.HasModal));
+    }
 
-        static void Press(KeyCode key)
+    [Theory]
+    [InlineData("Memo/Memo_Slip")]
+    [InlineData("Explosive/PipeBomb")]
+    [InlineData("Item/Rope 5")]
+    public void What_lies_on_the_bag_is_closed_before_it(string thing)
+    {
+        bag.Fill(thing);
+        var (before, name) = (bag.Everything, bag.Packed.Split(' ')[0]);
+        Open();
+        Press(KeyCode.X);
+        Assert.Equal((true, true), (IsCovered(), Bag.IsShown));
+        Press(KeyCode.Escape);
+        Assert.Equal((false, true), (IsCovered(), Bag.IsShown));
+        Open();
+        // Somebody begins to talk, for instance.
+        Hud.DeactivateInventory();
+        App.Current.RunFrames(2);
+        Assert.Equal((false, false, false, before), (IsCovered(), Bag.IsShown, Hud.HasModal, bag.Everything));
+
+        void Open()
         {
-            App.Current.Get<InputSource>().Play().Tap(key).Run();
+            if (name == "Rope")
+                Bag.OnDropGround(Cell(name));
+            else
+                Bag.OnDropConsumable(Cell(name));
             App.Current.RunFrames(2);
+            Assert.True(IsCovered());
         }
+
+        static bool IsCovered() => Hud.Memo.IsShown || Hud.m_BombTimer.IsShown || Hud.moveItem.IsShown;
+    }
+
+    [Fact]
+    public void Escape_answers_a_question_over_the_bag_and_leaves_the_bag_open()
+    {
+        var answer = "";
+        Hud.m_MsgBox.Show("Sure?", () => answer = "yes", () => answer = "no", Anchor.Top);
+        Press(KeyCode.Escape);
+        Assert.Equal(("no", false, true), (answer, Hud.m_MsgBox.IsShown, Bag.IsShown));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_lock_that_asks_for_its_code_closes_what_was_opened_on_the_way(bool journal)
+    {
+        if (journal)
+        {
+            Press(KeyCode.Escape);
+            Hud.ShowQuests();
+            App.Current.RunFrames(2);
+            Assert.True(Hud.IsInQuestsPopup);
+        }
+        var answer = 0;
+        Hud.pinMenu.Show(x => answer = x);
+        App.Current.RunFrames(2);
+        Assert.Equal((true, false, false), (Hud.pinMenu.IsShown && Hud.m_Canvas.Enabled, Bag.IsShown, Hud.IsInQuestsPopup));
+        Press(KeyCode.Escape);
+        Assert.Equal((-1, false, false, false), (answer, Hud.pinMenu.IsShown, Hud.HasModal, Hud.m_Canvas.Enabled));
+    }
+
+    [Fact]
+    public void A_note_or_a_lock_does_not_outlast_its_level()
+    {
+        Press(KeyCode.Escape);
+        foreach (var open in new Action[] { Hud.Memo.Show, () => Hud.pinMenu.Show(_ => { }) })
+        {
+            open();
+            App.Current.RunFrames(2);
+            Hud.ShowLoadingSplash(false, false, true, true);
+            Assert.True(App.Current.RunUntil(() => !Hud.HasWaitState, 5));
+            Assert.Equal((false, false), (Hud.HasModal, Hud.m_Canvas.Enabled));
+        }
+    }
+
+    static void Press(KeyCode key)
+    {
+        App.Current.Get<InputSource>().Play().Tap(key).Run();
+        App.Current.RunFrames(2);
     }
 
     [Theory]

@@ -69,8 +69,7 @@ public sealed partial class InventoryHUD
     void Leave()
     {
         OnClose();
-        if (Hud.moveItem.IsShown)
-            Hud.moveItem.Cancel();
+        Hud.TopWindows.CancelAll();
         Cleanup();
         HideCraftPictures();
         Hud.HideItemSlotInfo();

@@ -51,8 +51,7 @@ public sealed partial class BarterHUD
         OnClose();
         // Whoever hears of the moves below may close the screen again.
         (_leftTradeInventory, _rightTradeInventory) = (null, null);
-        if (Hud.moveItem.IsShown)
-            Hud.moveItem.Cancel();
+        Hud.TopWindows.CancelAll();
         foreach (var item in wanted.GetItems())
             Give(item, _rightInventory!);
         GiveToParty(offered.GetItems());
