@@ -12,6 +12,7 @@ public sealed class ArrangeScene() : CampView(17, interfaceToo: true)
     public override void Build()
     {
         base.Build();
+        Game.World.mLevelName = "Camp";
         Cast.Enter("Woman", "Player", App.Current.Scene.Find("EnterPoint")!.Position);
         Game.World.StartRoutine(Begin());
     }
