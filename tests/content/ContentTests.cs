@@ -83,12 +83,14 @@ public sealed class ContentTests
                   "children": [{ "LocalizedText": { "locText": "lamp.on" } }, { "LocalizedText": { "locText": "lamp.of" } }]
                 }
                 """);
+            Write("Entities/Item/Cord.asset", """{ "type": "ItemProto", "localization": "items.cord" }""");
             Write("Entities/Weapon/Lamp.asset", """{ "type": "WeaponProto" }""");
             Write("Texts/en/strings/lamp.json", """{ "on": "On", "watt": "60" }""");
             Write("Texts/en/strings/small.json", """{ "cord": { "cut": "Cut", "tied": "Tied" } }""");
             Write("Texts/ru/strings/cord.json", """{ "cut": "Перерезан" }""");
             string[] expected =
             [
+                "Entities/Item/Cord.asset(1): field 'localization': there is no text 'items.cord'",
                 "Entities/Weapon/Lamp.asset(1): there is no text 'weapon.Lamp.short'",
                 "Lamp.template(2): field 'locText': there is no text 'lamp.of'",
                 "Texts/en/strings/lamp.json(1): field 'lamp.on': has no Russian in Texts/ru/",

@@ -9,16 +9,21 @@ static class TextCheck
     const string Translated = "Texts/ru/";
     const string Weapons = "Entities/Weapon/";
 
-    /// <summary>What a template or a weapon shows.</summary>
+    /// <summary>What a template, a person or a thing shows.</summary>
     public static IEnumerable<DataProblem> Run(AssetStore assets, string file)
     {
-        if (file.StartsWith(Weapons, StringComparison.Ordinal) && Missing($"weapon.{Path.GetFileNameWithoutExtension(file)}.short") is { } fault)
-            return [new DataProblem(file, 1, "", fault)];
-        if (Path.GetExtension(file) != ".template")
-            return [];
-        return from field in Fields(DataFile.Parse(file, assets.ReadFile(file) ?? []).Root)
-               where field.Key == "locText" && field.Value.Text.Length > 0 && Missing(field.Value.Text) != null
-               select new DataProblem(file, field.Value.Line, field.Key, Missing(field.Value.Text)!);
+        var extension = Path.GetExtension(file);
+        if (extension is not (".template" or ".asset"))
+            yield break;
+        if (extension == ".asset" && file.StartsWith(Weapons, StringComparison.Ordinal) && Missing($"weapon.{Path.GetFileNameWithoutExtension(file)}.short") is { } fault)
+            yield return new DataProblem(file, 1, "", fault);
+        foreach (var (name, value) in Fields(DataFile.Parse(file, assets.ReadFile(file) ?? []).Root))
+        {
+            // A thing has several texts under its key, and always a short one.
+            var shown = name == "locText" || (name == "localization" && Missing(value.Text + ".short") != null);
+            if (shown && value.Text.Length > 0 && Missing(value.Text) is { } missing)
+                yield return new DataProblem(file, value.Line, name, missing);
+        }
     }
 
     /// <summary>Numbers and signs are the same in every language.</summary>
