@@ -88,6 +88,20 @@ public sealed class DamageTests : IDisposable
     }
 
     [Fact]
+    public void Who_saves_after_the_other_levels_were_lost_is_told()
+    {
+        Load(Whole);
+        // The first save was made in the main menu, which has no such folder.
+        World.HUD.Log.Clear();
+        var lost = Localization.Localize("notification.levels_lost");
+        Assert.True(SaveGameLogic.SaveGame(World, 7, true));
+        Assert.DoesNotContain(lost, World.HUD.Log.Lines);
+        Directory.Delete(SaveGameLogic.ProgressPath, true);
+        Assert.True(SaveGameLogic.SaveGame(World, 7, true));
+        Assert.Contains(lost, World.HUD.Log.Lines);
+    }
+
+    [Fact]
     public void The_menu_opens_without_a_player_too()
     {
         Load(Whole);

@@ -12,9 +12,20 @@ public sealed partial class Game
         Files.Delete(WorkFolder.FileAt(level + ".fog"));
     }
 
+    /// <summary>
+    /// Some systems clean up where the game works, and the next save makes the folder anew. In play it is always there:
+    /// whoever begins a game has left the scene before, and whoever loads one has filled it.
+    /// </summary>
+    internal void NoticeLostLevels()
+    {
+        if (!IsMainMenuMode && mLevelName != BeforeFirstLevel && !Directory.Exists(WorkFolder.Path))
+            Msg(true, "notification.levels_lost");
+    }
+
     /// <summary>Keeps a level for the party's return. When that fails, a full disk say, the party stays and nothing is lost.</summary>
     bool StoreLevel(string level)
     {
+        NoticeLostLevels();
         try
         {
             SaveGameLogic.SaveItems(WorkFolder.FileAt(level + ".dat"), SaveMask.Level, true);
