@@ -19,7 +19,7 @@ public sealed partial class CharacterComponent
             SetTarget(owner, lockerComponent);
             var player = Game.World.PlayerCharacter;
             if (!owner.IsPlayer && player != null)
-                player.Say(Line("ask_"), PlayerHUD.DefaultWhoopColor);
+                player.Words.Say(Line("ask_"), Tone.Plain);
             GoToPoint(owner);
         }
 
@@ -65,7 +65,7 @@ public sealed partial class CharacterComponent
                 world.Msg(false, message);
                 return result;
             }
-            owner.Say(Line("fail_"), PlayerHUD.DefaultWhoopColor);
+            owner.Words.Say(Line("fail_"), Tone.Plain);
             return "help_failed";
         }
 
@@ -81,10 +81,10 @@ public sealed partial class CharacterComponent
             }
             else
             {
-                owner.Say(Line("open_"), PlayerHUD.DefaultWhoopColor);
+                owner.Words.Say(Line("open_"), Tone.Plain);
                 owner.Character.GetProtoStats()?.ExperiencePointsObservable.Inc(exp);
                 owner.OnCollectExp(exp);
-                owner.WhoopPopup(Game.Format(Localization.Localize("popups.exp"), exp), PlayerHUD.DefaultWhoopColor, 1, 1);
+                owner.Words.Popup(Game.Format(Localization.Localize("popups.exp"), exp), Tone.Plain, 1);
             }
             world.gameEvents.OnLockInteract(lockerComponent, GameEvents.LockInteractEventType.LockCrack);
             var player = world.PlayerCharacter;
@@ -98,7 +98,7 @@ public sealed partial class CharacterComponent
             var place = lockerComponent.Position + owner.GetWhoopPosition;
             if (lockerComponent.SceneObject.Get<Collider>() is var body && body != null)
                 place.Y = body.Bounds.Max.Y + AboveLock;
-            WhoopPopupPosition(Localization.Localize(open ? "popups.unlock" : "popups.fail"), open ? PlayerHUD.SuccessWhoopColor : PlayerHUD.FailWhoopColor, place, 0, 1);
+            Words.PopupAt(Localization.Localize(open ? "popups.unlock" : "popups.fail"), open ? Tone.Success : Tone.Failure, place);
         }
     }
 }

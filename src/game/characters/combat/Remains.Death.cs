@@ -37,7 +37,7 @@ sealed partial class Remains
         if (!mode.HasFlag(KillMode.Blood))
             _showBloodBlob = _bloodValue = false;
         if (mode.HasFlag(KillMode.Log))
-            world.Msg(false, "notification.battle.dead" + owner.GetGenderPostID(), owner.GetShortName());
+            owner.Words.Died();
         world.battle.UnRegister(owner);
         owner.Character.InDead = true;
         owner.Character.SecialDeadMode = mode == KillMode.SetAsDead;

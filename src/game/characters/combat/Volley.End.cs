@@ -40,11 +40,11 @@ sealed partial class Volley
         var risk = proto.HasPerk(WeaponPerk.RustBlade) ? 10 : proto.HasPerkEx(WeaponPerkEx.RustBlade5) ? 5 : 0;
         var broken = risk > 0 && Rand.Range(0, 100) < risk + (victim.Character.Armor is null ? 0 : 10);
         if (broken)
-            attacker.TellBroken();
+            attacker.Words.Broken();
         if (!proto.HasPerkEx(WeaponPerkEx.BreakingItem))
             return broken;
         weapon.Count--;
-        attacker.TellBroken();
+        attacker.Words.Broken();
         return broken || weapon.Count <= 0;
     }
 

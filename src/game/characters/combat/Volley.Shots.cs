@@ -48,7 +48,7 @@ sealed partial class Volley
         }
         if (proto.HasPerk(WeaponPerk.WoodWeapon))
         {
-            attacker.Remark($"notification.battle.woodweapon.{Rand.Range(0, 5)}");
+            attacker.Words.Remark($"notification.battle.woodweapon.{Rand.Range(0, 5)}");
             return false;
         }
         // What empties its magazine at one go can't be stopped halfway.
@@ -69,7 +69,7 @@ sealed partial class Volley
             return false;
         }
         if (!weapon.jam)
-            attacker.PopupOrRemark("notification.battle.weaponjam", "notification.battle.weaponjam");
+            attacker.Words.Jammed();
         attacker.PlayRandomSound(proto.NoAmmoSounds, 1, AudioSourceType.Character);
         weapon.jam = true;
         attacker.Character.shotMode = ShotMode.Jam;

@@ -40,7 +40,7 @@ public sealed partial class Character
             return;
         Game.World.Msg(true, "notification.battle.heal_toxic", heal);
         if (heal > 0 && EntityComponent is CharacterComponent component && component != null)
-            component.WhoopPopup("+" + heal, PlayerHUD.HealWhoopColor, 0, 1);
+            component.Words.Popup("+" + heal, Tone.Healing);
     }
 
     /// <summary>Takes a dose, less what the character withstands.</summary>
@@ -90,7 +90,7 @@ public sealed partial class Character
         Game.World.Msg(true, message, damage);
         ReceivedDamage.Set(ReceivedDamage.Value + damage);
         if (EntityComponent is CharacterComponent component && component != null)
-            component.WhoopPopup("-" + damage, PlayerHUD.RedWhoopColor, 0, 1);
+            component.Words.Popup("-" + damage, Tone.Harm);
         return true;
     }
 }

@@ -20,7 +20,7 @@ public sealed partial class CharacterComponent
     void Alarm(CharacterComponent bystander)
     {
         if (!bystander.IsMute && Localization.HasKey(BombShout))
-            bystander.Say(Localization.Localize(BombShout), PlayerHUD.RedWhoopColor);
+            bystander.Words.Say(Localization.Localize(BombShout), Tone.Harm);
         var hud = Game.World.HUD;
         hud.DeactivateBarter();
         if (IsPlayer || bystander.IsPlayer)

@@ -27,7 +27,7 @@ public sealed partial class CharacterComponent
     {
         var proto = Character.CharProto;
         if (!IsPlayer && (proto == null || !proto.HasSpecialty(CharacterProto.SpecialtyMask.Mute)))
-            Say(IsHuman ? whoop : "...", PlayerHUD.DefaultWhoopColor);
+            Words.Say(IsHuman ? whoop : "...", Tone.Plain);
     }
 
     /// <summary>The hands put the weapon away and lift something to the mouth.</summary>

@@ -49,7 +49,7 @@ public sealed partial class CharacterComponent
             PlayRandomSound(body.Sounds.BodyHit, 1, AudioSourceType.Character);
         if (damage > 0)
             damage = Remains.Bleed(damage, from, aim, crit);
-        TellHit(damage, aim, ops, crit);
+        Words.Hurt(damage, aim, ops, crit);
         CheckOneHitKill(attacker, damage, dmgType);
         Frighten(attacker, panicChance);
         var dropped = Rand.Range(0, 100) < dropChance && Disarm();
@@ -63,7 +63,7 @@ public sealed partial class CharacterComponent
             Flinch(stunTurn);
         else if (!Character.InDead)
             Remains.Fall(damage, from, attacker, aim, burst, crit, dmgType);
-        SayHit(attacker, aim, crit, ignoreArmor, dropped, blinded);
+        Words.AnswerHit(attacker, aim, crit, ignoreArmor, dropped, blinded);
     }
 
     /// <summary>Loses hit points to a place or a thing, not to somebody's blow.</summary>
@@ -74,39 +74,6 @@ public sealed partial class CharacterComponent
             SetAnimTrigger("Hit");
         if (Character.creatureProto is var body && body != null)
             PlayRandomSound(body.Sounds.BodyHit, 1, AudioSourceType.Character);
-    }
-
-    void TellHit(int damage, Aim aim, bool ops, bool crit)
-    {
-        var part = aim switch
-        {
-            Aim.Torso => "_body",
-            Aim.Eyes => "_eyes",
-            Aim.Head => "_head",
-            Aim.Hands => "_hand",
-            Aim.Legs => "_leg",
-            _ => "",
-        };
-        var key = crit && IsHuman ? $"notification.battle.damage{part}_crit" : ops ? "notification.battle.opsdamage" : "notification.battle.damage";
-        if (!crit || !IsHuman || part.Length > 0)
-            Game.World.Msg(false, key + GetGenderPostID(), GetShortName(), damage);
-        if (damage <= 0)
-            return;
-        if (crit)
-            WhoopPopup(Localization.Localize("popups.crit"), PlayerHUD.RedWhoopColor, 0, 1);
-        WhoopPopup("-" + damage, PlayerHUD.RedWhoopColor, 0, 1);
-    }
-
-    void SayHit(CharacterComponent? attacker, Aim aim, bool crit, bool ignoreArmor, bool dropped, bool blinded)
-    {
-        if (attacker == null)
-            return;
-        if (attacker.IsPlayer && IsTeamMate)
-            ShowFrendlyFireWhoop(attacker);
-        else if (crit)
-            ShowCritHitWhoop(attacker, aim, dropped, blinded);
-        else
-            ShowHitWhoop(attacker, aim, ignoreArmor);
     }
 
     void CountHit(CharacterComponent? attacker, int damage, bool crit, bool stunned)

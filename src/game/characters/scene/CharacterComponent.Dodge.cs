@@ -11,15 +11,8 @@ public sealed partial class CharacterComponent
         {
             SetAttackDirection(attacker.Position, swapAttackDir);
             WaitAnimation();
-            ShowDodgeWhoop(attacker);
+            Words.AnswerMiss(attacker);
         }
         SetAnimTrigger("Dodge");
-    }
-
-    /// <summary>Some can't keep it to themselves.</summary>
-    public void ShowDodgeWhoop(CharacterComponent attacker)
-    {
-        if (CanShoutAt(attacker) && !IsMute && Rand.Range(0, 100) <= HitShout)
-            Shout($"{GenderOf(attacker)}_miss_{GenderOf(this)}", Shouts, PlayerHUD.DefaultWhoopColor);
     }
 }

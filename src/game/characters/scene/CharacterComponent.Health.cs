@@ -10,20 +10,17 @@ public sealed partial class CharacterComponent
         if (hp < 0)
         {
             character.HP = now + hp;
-            Tell(false, "notification.battle.damage", -hp);
-            WhoopPopup(hp.ToString(System.Globalization.CultureInfo.InvariantCulture), PlayerHUD.RedWhoopColor, 1, 1);
+            Words.Weakened(hp);
             return;
         }
         if (now >= most)
         {
             if (showNothing)
-                Tell(true, "notification.battle.heal", 0);
+                Words.Healed(0);
             return;
         }
         var gain = Math.Min(now + hp, most) - now;
-        Tell(true, "notification.battle.heal", gain);
-        if (gain > 0)
-            WhoopPopup("+" + gain, PlayerHUD.HealWhoopColor, 1, 1);
+        Words.Healed(gain);
         character.HP = now + gain;
     }
 
@@ -31,8 +28,7 @@ public sealed partial class CharacterComponent
     internal void Regain(int hp)
     {
         Character.HP += hp;
-        Game.World.Msg(true, "notification.battle.heal" + GetGenderPostID(), GetShortName(), hp);
-        WhoopPopup("+" + hp, PlayerHUD.HealWhoopColor, 0.5f, 1);
+        Words.Regained(hp);
     }
 
     /// <summary>By a script's will.</summary>
@@ -42,11 +38,5 @@ public sealed partial class CharacterComponent
             return;
         Character.HP = 0;
         Dead(null, mode);
-    }
-
-    void Tell(bool notification, string key, int amount)
-    {
-        if (IsPlayerOrTeammate)
-            Game.World.Msg(notification, key + GetGenderPostID(), GetShortName(), amount);
     }
 }

@@ -45,8 +45,7 @@ public sealed partial class CharacterComponent
         DropItem(weapon);
         Character.RemoveMainItem();
         InvalidateWeapon(false, null);
-        Game.World.Msg(true, "notification.battle.drop" + GetGenderPostID(), GetShortName());
-        WhoopPopup(Localization.Localize("popups.drop"), PlayerHUD.RedWhoopColor, 0, 1);
+        Words.Disarmed();
         return true;
     }
 
@@ -54,8 +53,7 @@ public sealed partial class CharacterComponent
     void Blind()
     {
         Character.BlindLeft.Set(Game.World.worldTime.Time + WorldTime.DayInMs);
-        Game.World.Msg(true, "notification.battle.blind" + GetGenderPostID(), GetShortName());
-        WhoopPopup(Localization.Localize("popups.blind"), PlayerHUD.RedWhoopColor, 0, 1);
+        Words.Blinded();
     }
 
     /// <summary>Whoever lives on reels from the blow.</summary>
@@ -73,8 +71,7 @@ public sealed partial class CharacterComponent
 
     void Stun(int turns)
     {
-        var text = !IsHuman ? "popups.stun" : Character.creatureProto!.IsMale ? "popups.stun_male" : "popups.stun_fm";
-        WhoopPopup(Localization.Localize(text), PlayerHUD.RedWhoopColor, 0, 1);
+        Words.Stunned();
         if (Character.creatureProto is var body && body != null)
             PlayRandomSound(body.Sounds.Stun, 1, AudioSourceType.Character);
         Character.StunLeft = turns + 1;

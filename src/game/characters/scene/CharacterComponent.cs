@@ -34,6 +34,7 @@ public sealed partial class CharacterComponent : BehaviorComponent
         Remains = new(this);
         Hands = new(this);
         Striker = new(this);
+        Words = new(this);
     }
 
     /// <summary>The saved side. A component without one gets a blank character.</summary>

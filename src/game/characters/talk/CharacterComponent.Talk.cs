@@ -5,9 +5,6 @@ public sealed partial class CharacterComponent
     const string HallucinatingPerson = "Entities/Behavior/Hallucinating_NPC";
     const string HallucinatingThing = "Entities/Behavior/Hallucinating_Object";
 
-    /// <summary>Speaks a line over the head.</summary>
-    public void Say(string text, Color color) => Game.World.HUD.Whoop(text, GetWhoopPosition, SceneObject, color, null);
-
     /// <summary>Begins the script of a dialog with somebody or something. Whoever sees things has another one.</summary>
     public void DoDialog(SceneObject target, TextAsset? customDialog)
     {

@@ -35,7 +35,7 @@ public sealed partial class CharacterComponent
     {
         var shout = $".redhanded{GetDice(1, 4)}";
         var own = "whoop." + fraction + shout;
-        Say(Localization.Localize(Localization.HasKey(own) ? own : "whoop.default" + shout), PlayerHUD.RedWhoopColor);
+        Words.Say(Localization.Localize(Localization.HasKey(own) ? own : "whoop.default" + shout), Tone.Harm);
     }
 
     /// <summary>Remembers who attacked for some turns, and calls those of the faction who can see it.</summary>

@@ -1,0 +1,91 @@
+using System.Globalization;
+using static Zelk.CharacterComponent;
+
+namespace Zelk;
+
+/// <summary>What a fight does to the character.</summary>
+sealed partial class Words
+{
+    public void Hurt(int damage, Aim aim, bool ops, bool crit)
+    {
+        var part = aim switch
+        {
+            Aim.Torso => "_body",
+            Aim.Eyes => "_eyes",
+            Aim.Head => "_head",
+            Aim.Hands => "_hand",
+            Aim.Legs => "_leg",
+            _ => "",
+        };
+        var key = crit && owner.IsHuman ? $"notification.battle.damage{part}_crit" : ops ? "notification.battle.opsdamage" : "notification.battle.damage";
+        if (!crit || !owner.IsHuman || part.Length > 0)
+            Tell(false, key, damage);
+        if (damage <= 0)
+            return;
+        if (crit)
+            Popup(Localization.Localize("popups.crit"), Tone.Harm);
+        Popup("-" + damage, Tone.Harm);
+    }
+
+    /// <summary>Lost hit points to something other than a blow; given below zero.</summary>
+    public void Weakened(int hp)
+    {
+        TellOfParty(false, "notification.battle.damage", -hp);
+        Popup(hp.ToString(CultureInfo.InvariantCulture), Tone.Harm, 1);
+    }
+
+    public void Healed(int hp)
+    {
+        TellOfParty(true, "notification.battle.heal", hp);
+        if (hp > 0)
+            Popup("+" + hp, Tone.Healing, 1);
+    }
+
+    /// <summary>Recovered in the middle of a fight.</summary>
+    public void Regained(int hp)
+    {
+        Tell(true, "notification.battle.heal", hp);
+        Popup("+" + hp, Tone.Healing, 0.5f);
+    }
+
+    public void Disarmed()
+    {
+        Tell(true, "notification.battle.drop");
+        Popup(Localization.Localize("popups.drop"), Tone.Harm);
+    }
+
+    public void Blinded()
+    {
+        Tell(true, "notification.battle.blind");
+        Popup(Localization.Localize("popups.blind"), Tone.Harm);
+    }
+
+    public void Stunned()
+    {
+        var text = !owner.IsHuman ? "popups.stun" : owner.IsMale ? "popups.stun_male" : "popups.stun_fm";
+        Popup(Localization.Localize(text), Tone.Harm);
+    }
+
+    /// <summary>Its blade broke.</summary>
+    public void Broken()
+    {
+        if (owner.IsPlayer)
+            Game.World.Msg(true, "notification.battle.bladebroken");
+        PopupOrRemark("popups.broken", "notification.battle.bladebroken_whoop");
+    }
+
+    /// <summary>Its weapon is stuck.</summary>
+    public void Jammed() => PopupOrRemark("notification.battle.weaponjam", "notification.battle.weaponjam");
+
+    public void Died() => Tell(false, "notification.battle.dead");
+
+    void Tell(bool notification, string key) => Game.World.Msg(notification, key + owner.GetGenderPostID(), owner.GetShortName());
+
+    void Tell(bool notification, string key, int amount) => Game.World.Msg(notification, key + owner.GetGenderPostID(), owner.GetShortName(), amount);
+
+    void TellOfParty(bool notification, string key, int amount)
+    {
+        if (owner.IsPlayerOrTeammate)
+            Tell(notification, key, amount);
+    }
+}
