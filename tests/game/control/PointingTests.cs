@@ -120,9 +120,10 @@ public sealed class PointingTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void The_first_aimed_shot_may_be_chosen_by_sliding_or_by_a_click(bool slides)
+    [InlineData(false, true)]
+    [InlineData(true, true)]
+    [InlineData(true, false)]
+    public void The_first_aimed_shot_may_be_chosen_by_sliding_or_by_a_click_while_its_target_lives(bool slides, bool lives)
     {
         world.Proto("Weapon", "Gun", "WeaponProto", "\"ammo\": \"Entities/Ammo/Fallback\", \"ammoCapacity\": 4, \"aimed\": { \"aP\": 4, \"range\": 30, \"shots\": 1 }");
         var (player, stray) = (world.Player.Character, Meet());
@@ -134,8 +135,11 @@ public sealed class PointingTests : IDisposable
         Assert.True(hud.ContextMenu.IsShown);
         if (slides)
             hud.ContextMenu.SetSelected(MenuType.Aim_Head, true);
+        if (!lives)
+            stray.Character.HP = 0;
         Release();
-        Assert.Equal((!slides, slides), (hud.ContextMenu.IsShown, Game.World.battle.InBattle));
+        Assert.Equal((!slides, slides && lives), (hud.ContextMenu.IsShown, Game.World.battle.InBattle));
+        Assert.Equal(slides && lives, player.AP < 9);
     }
 
     [Theory]

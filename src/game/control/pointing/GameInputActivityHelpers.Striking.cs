@@ -20,6 +20,9 @@ public static partial class GameInputActivityHelpers
 
     static void Strike(ITargetable target, MenuType part)
     {
+        // At peace, time goes on while the player chooses where to aim.
+        if (!Alive(target) || target is CharacterComponent { IsDead: true })
+            return;
         Game.World.Player!.Attack(target, Hud.ContextMenu.AimMenuTypeBinding.GetValueOrDefault(part));
         if (!Hud.MoveJoystick.IsActive)
             Hud.GameInput.SelectEntity(null);
