@@ -14,7 +14,7 @@ public static partial class SaveGameLogic
         var player = game.PlayerCharacter;
         if (player == null || player.IsDead)
             return false;
-        game.NoticeLostLevels();
+        game.LevelChange.NoticeLostLevels();
         var path = GetSaveGamePath(slotId);
         var (archive, unfinished) = (path + ArchiveExtension, path + UnfinishedExtension);
         var failure = Attempt(() => WriteProgress(game), "notification.save_error_1")

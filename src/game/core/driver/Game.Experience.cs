@@ -36,7 +36,7 @@ public sealed partial class Game
     }
 
     /// <summary>Those of the saved game; older saves do not tell them.</summary>
-    void TakeUpPerkPoints()
+    internal void TakeUpPerkPoints()
     {
         var points = FirstPerkPoints;
         foreach (var component in GetAllEntities())

@@ -8,7 +8,7 @@ public sealed partial class Game
     const string PlayerObject = "Player";
 
     /// <summary>Where somebody is who begins a game.</summary>
-    const string BeforeFirstLevel = "old";
+    internal const string BeforeFirstLevel = "old";
 
     /// <summary>Who begins with a past of its own wears it. The first that fits counts.</summary>
     static readonly (Perk Past, string Body)[] BodiesOfPasts =

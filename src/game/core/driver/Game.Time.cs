@@ -16,6 +16,9 @@ public sealed partial class Game
         FullDayNameOnly,
     }
 
+    /// <summary>Whoever holds a time scroll up may change its length, and veto what waiting does.</summary>
+    public List<OnScrollTime> onScrollTime { get; } = [];
+
     public static string GetDateByTime(long time, DayTimeFormat format)
     {
         // Quoted, since each culture has separators of its own.

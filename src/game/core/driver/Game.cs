@@ -56,6 +56,7 @@ public sealed partial class Game : Component
     {
         ScriptRunner = new ScriptRunner(this);
         PartyVehicle = new PartyVehicle(this);
+        LevelChange = new LevelChange(this);
     }
 
     public enum GameDifficult
@@ -166,7 +167,7 @@ public sealed partial class Game : Component
         Weather.UpdateTime(worldTime.InDayTime);
         if (day != Weather.IsDay)
             gameEvents.DoChangeDaytime();
-        UpdateNextLevel();
+        LevelChange.Update();
         if (PlayerCharacter != null)
         {
             worldTime.UpdateTimers();

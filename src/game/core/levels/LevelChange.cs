@@ -8,126 +8,110 @@ namespace Zelk;
 /// Going from level to level. A request is only noted; the next frame stores the level that is left, clears it away and
 /// begins to load the other.
 /// </summary>
-public sealed partial class Game
+sealed partial class LevelChange(Game game)
 {
     readonly List<CharacterComponent> _teamMatesTemp = [];
 
-    [NonSerialized]
     string? mNextLevelName;
 
     /// <summary>The object at which the party arrives; empty after a saved game was loaded.</summary>
-    [NonSerialized]
     string mLevelEntrance = "";
 
     /// <summary>The next change of level begins with the header and the party of a saved game.</summary>
-    [NonSerialized]
     bool mLoadPlayer;
 
-    [NonSerialized]
     bool _autoSave;
 
-    [NonSerialized]
     long _levelLoadStartTime;
 
-    /// <summary>Whoever holds a time scroll up may change its length, and veto what waiting does.</summary>
-    public List<OnScrollTime> onScrollTime { get; } = [];
+    public bool IsLoading { get; private set; }
 
-    /// <summary>From the beginning of a change until the party stands in the new level.</summary>
-    [field: NonSerialized]
-    public bool IsLevelLoading { get; private set; }
-
-    /// <summary>Asks for a level; of several requests in one frame the last one counts.</summary>
-    public void NextLevel(string levelName, string entrance, bool levelOut, bool canAutoSave)
+    public void Request(string levelName, string entrance, bool levelOut, bool canAutoSave)
     {
         if (!WorkFolder.CanKeepLevel(levelName))
         {
-            Zelk.Engine.Log.Error($"No level can be called '{levelName}': it would be stored in the place of something else.");
+            Log.Error($"No level can be called '{levelName}': it would be stored in the place of something else.");
             return;
         }
-        SendAnalyticEvent(
+        game.SendAnalyticEvent(
             "enter_level",
-            new Dictionary<string, object> { ["level_id"] = levelName, ["from_level_id"] = mLevelName ?? "", ["enter_point"] = entrance },
+            new Dictionary<string, object> { ["level_id"] = levelName, ["from_level_id"] = game.mLevelName ?? "", ["enter_point"] = entrance },
             true,
             true,
             false);
         (mNextLevelName, mLevelEntrance) = (levelName, entrance);
         if (levelOut)
-            Player?.LevelOut();
-        _autoSave |= canAutoSave && Player is not null;
+            game.Player?.LevelOut();
+        _autoSave |= canAutoSave && game.Player is not null;
         GlobalEvents.PerformEvent(new PrepareNextLevel(levelName, entrance));
     }
 
-    /// <summary>Called once a saved game lies in the work folder; the next frame takes it up.</summary>
-    public void ClearDataOnLoad()
+    public void RequestSave()
     {
-        HUD.ShowLoadingSplash(true, false, false, false);
-        worldTime.ClearTimers();
-        mLevelName = "";
+        game.HUD.ShowLoadingSplash(true, false, false, false);
+        game.worldTime.ClearTimers();
+        game.mLevelName = "";
         mLoadPlayer = true;
-        LastEncounterType = "";
+        game.LastEncounterType = "";
     }
 
-    /// <summary>Clears the level away before the main scene is loaded anew. Nothing is stored.</summary>
     public void ReleaseCurrentLevel()
     {
-        Zelk.Engine.Log.Info("<color=green>ClearLevelData</color>");
+        Log.Info("<color=green>ClearLevelData</color>");
         LeaveBattlesAndTalks();
         Reset();
-        battle.Reset();
+        game.battle.Reset();
         ClearItems(SaveMask.Player);
         ClearItems(SaveMask.Level);
-        HUD.Reset();
+        game.HUD.Reset();
         CalmPlayer();
         ReleaseLevel();
         ResourceManager.ReleaseAllAddressables(AddressableKind.Dynamic);
         App.Current.Assets.DropUnused();
     }
 
-    public static bool CheckIsInLevel(SceneObject transform) => transform.Root.Name == LevelObject;
-
-    /// <summary>Destroys at once all that a save keeps under a mask.</summary>
     public static void ClearItems(SaveMask mask)
     {
-        foreach (var component in GetAllEntities())
+        foreach (var component in Game.GetAllEntities())
             if (component != null && component.GetMask() == mask)
                 component.SceneObject.DestroyNow();
     }
 
     /// <summary>The step of each frame: takes up a request once nothing stands in its way.</summary>
-    void UpdateNextLevel()
+    public void Update()
     {
         // A saved game names its level only once it is read.
-        var wanted = mLoadPlayer || (mNextLevelName is not null && mNextLevelName != mLevelName);
-        if (!wanted || IsLevelLoading || (PlayerCharacter is var player && player != null && !player.IsInited))
+        var wanted = mLoadPlayer || (mNextLevelName is not null && mNextLevelName != game.mLevelName);
+        if (!wanted || IsLoading || (game.PlayerCharacter is var player && player != null && !player.IsInited))
             return;
-        (_levelLoadStartTime, IsLevelLoading) = (Stopwatch.GetTimestamp(), true);
-        Zelk.Engine.Log.Info("<color=green>UpdateNextLevel</color>");
+        (_levelLoadStartTime, IsLoading) = (Stopwatch.GetTimestamp(), true);
+        Log.Info("<color=green>UpdateNextLevel</color>");
         LeaveBattlesAndTalks();
-        HUD.ShowLoadingSplash(false, _autoSave, false, false);
-        HUD.ResetHighlightButton();
+        game.HUD.ShowLoadingSplash(false, _autoSave, false, false);
+        game.HUD.ResetHighlightButton();
         _autoSave = false;
         if (mLoadPlayer && !TryTakeUpSave())
             return;
         CalmPlayer();
-        var left = mLevelName ?? "";
+        var left = game.mLevelName ?? "";
         if (left.Length > 0 && !StoreLevel(left))
             return;
-        mLevelName = mNextLevelName;
+        game.mLevelName = mNextLevelName;
         Reset();
         ClearItems(SaveMask.Level);
         ReleaseLevel();
         ResourceManager.ReleaseAllAddressables(AddressableKind.Dynamic);
-        StartRoutine(LoadLevel(mLevelName!, mLevelEntrance, left));
-        if (PlayerCharacter is var hero && hero != null)
+        game.StartRoutine(LoadLevel(game.mLevelName!, mLevelEntrance, left));
+        if (game.PlayerCharacter is var hero && hero != null)
             hero.InvalidateWeapon(false, null);
     }
 
     void LeaveBattlesAndTalks()
     {
-        if (HUD.Dialog.mInDialog)
-            HUD.Dialog.End();
-        battle.UnRegisterAll();
-        GetAllTeamMatesNoAlloc(_teamMatesTemp);
+        if (game.HUD.Dialog.mInDialog)
+            game.HUD.Dialog.End();
+        game.battle.UnRegisterAll();
+        game.GetAllTeamMatesNoAlloc(_teamMatesTemp);
         foreach (var mate in _teamMatesTemp)
         {
             // One who was spoken to just now comes along.
@@ -136,14 +120,14 @@ public sealed partial class Game
             mate.OnLevelOut();
         }
         _teamMatesTemp.Clear();
-        if (PlayerCharacter != null)
-            Player!.SkipTurn(false);
+        if (game.PlayerCharacter != null)
+            game.Player!.SkipTurn(false);
         Surroundings.Current.Fog = false;
     }
 
     void CalmPlayer()
     {
-        if (Player is not { } player)
+        if (game.Player is not { } player)
             return;
         player.Reset();
         player.Stop(false);
@@ -160,10 +144,10 @@ public sealed partial class Game
         }
         catch (Exception e)
         {
-            Zelk.Engine.Log.Exception(e);
-            (mNextLevelName, mLevelName, IsLevelLoading) = (null, "", false);
+            Log.Exception(e);
+            (mNextLevelName, game.mLevelName, IsLoading) = (null, "", false);
             MainMenu.TellOfFailedLoad();
-            HUD.GoToMainMenu();
+            game.HUD.GoToMainMenu();
             return false;
         }
     }
@@ -173,28 +157,28 @@ public sealed partial class Game
     {
         mLoadPlayer = false;
         Reset();
-        battle.Reset();
+        game.battle.Reset();
         ClearItems(SaveMask.Player);
         ClearItems(SaveMask.Level);
-        HUD.Reset();
-        LoadGameLogic.LoadHeader(this, WorkFolder.FileAt(WorkFolder.HeaderFile));
-        LoadItems(WorkFolder.FileAt(WorkFolder.PlayerFile), "");
-        TakeUpPerkPoints();
+        game.HUD.Reset();
+        LoadGameLogic.LoadHeader(game, WorkFolder.FileAt(WorkFolder.HeaderFile));
+        game.LoadItems(WorkFolder.FileAt(WorkFolder.PlayerFile), "");
+        game.TakeUpPerkPoints();
     }
 
     /// <summary>Forgets what belongs to one level only.</summary>
     void Reset()
     {
         CacheGameData.Reset();
-        onScrollTime.Clear();
+        game.onScrollTime.Clear();
         EncounterMapZone.activeZones.Clear();
-        gameEvents.ResetEvents();
-        StopStates();
-        HUD.cellMarker.Clear();
-        HUD.MovesCells.ClearZone();
+        game.gameEvents.ResetEvents();
+        game.StopStates();
+        game.HUD.cellMarker.Clear();
+        game.HUD.MovesCells.ClearZone();
         var grid = Pathfinder.Instance;
         if (grid != null)
             grid.ResetBusy();
-        Player?.Reset();
+        game.Player?.Reset();
     }
 }

@@ -6,15 +6,13 @@ using static Zelk.EntityComponent;
 namespace Zelk;
 
 /// <summary>The second half of a change of level, spread over frames.</summary>
-public sealed partial class Game
+sealed partial class LevelChange
 {
     /// <summary>The name of a level's root.</summary>
-    const string LevelObject = "Level";
+    public const string LevelObject = "Level";
 
-    [NonSerialized]
     Template? _levelProto;
 
-    [NonSerialized]
     SceneObject? _levelGeometry;
 
     public void ReleaseLevel()
@@ -44,26 +42,26 @@ public sealed partial class Game
         finally
         {
             // Whatever failed, the player can go on, and leave.
-            IsLevelLoading = false;
+            IsLoading = false;
         }
-        Zelk.Engine.Log.Info($"###Level loaded in: {Stopwatch.GetElapsedTime(_levelLoadStartTime).TotalSeconds:0.00}");
+        Log.Info($"###Level loaded in: {Stopwatch.GetElapsedTime(_levelLoadStartTime).TotalSeconds:0.00}");
     }
 
     /// <summary>Works with the names it was given: whoever asks for another level meanwhile is served afterwards.</summary>
     IEnumerator<Wait> OpenLevel(string level, string entrance, string left)
     {
-        Zelk.Engine.Log.Info("<color=green>LoadLevelDelayed</color>");
+        Log.Info("<color=green>LoadLevelDelayed</color>");
         yield return Wait.FrameEnd;
         App.Current.Assets.DropUnused();
-        Zelk.Engine.Log.Info("<color=green>LoadLevelStep0</color>");
+        Log.Info("<color=green>LoadLevelStep0</color>");
         var place = new Arrival<Template>($"Levels/{level}/Level", ResourceManager.EXT_TEMPLATE);
         yield return Wait.Until(() => place.Done);
-        Zelk.Engine.Log.Info("<color=green>LoadLevelStep1</color>");
+        Log.Info("<color=green>LoadLevelStep1</color>");
         Build(level, place.Asset);
-        HUD.GetLoadingWaitState?.SetShouldUpdate(true);
+        game.HUD.GetLoadingWaitState?.SetShouldUpdate(true);
         var stored = WorkFolder.FileAt(level + ".dat");
         var visited = File.Exists(stored) && Populate(stored, "");
-        Zelk.Engine.Log.Info($"<color=green>LoadLevelStep1 {(visited ? 0 : 1)}</color>");
+        Log.Info($"<color=green>LoadLevelStep1 {(visited ? 0 : 1)}</color>");
         if (!visited)
         {
             var list = new Arrival<TextAsset>($"Levels/{level}/Entities", ResourceManager.EXT_SCRIPT);
@@ -71,33 +69,33 @@ public sealed partial class Game
             if (list.Asset != null && list.Asset.Text.Length > 0)
                 Populate(stored, list.Asset.Text);
         }
-        if (HUD.Inventory.PNVSwitch is var goggles && goggles != null)
+        if (game.HUD.Inventory.PNVSwitch is var goggles && goggles != null)
             goggles.LoadSwitchState();
         if (visited)
-            Fog.Load(level);
+            game.Fog.Load(level);
         else
-            Fog.Reset();
+            game.Fog.Reset();
         entrance = Enter(entrance, left);
         GlobalEvents.PerformEvent(new LevelLoaded(level, entrance));
-        HUD.GetCanvasesSwitcher.SetCanvasesEnabled(CanvasesSwitcher.CanvasKind.UI, false);
-        CircleSavesController.Reset();
+        game.HUD.GetCanvasesSwitcher.SetCanvasesEnabled(CanvasesSwitcher.CanvasKind.UI, false);
+        game.CircleSavesController.Reset();
     }
 
     /// <summary>False when the list is damaged. A level that was stored so is then met as on the first day.</summary>
     bool Populate(string path, string source)
     {
-        Zelk.Engine.Log.Info($"<color=green>LoadLevel {path} name: {(source.Length > 0 ? "Entities" : "")} </color>");
+        Log.Info($"<color=green>LoadLevel {path} name: {(source.Length > 0 ? "Entities" : "")} </color>");
         try
         {
-            LoadItems(path, source);
+            game.LoadItems(path, source);
             return true;
         }
         catch (Exception e)
         {
-            Zelk.Engine.Log.Exception(e);
+            Log.Exception(e);
             ClearItems(SaveMask.Level);
             if (source.Length == 0)
-                Msg(true, "notification.level_lost");
+                game.Msg(true, "notification.level_lost");
             return false;
         }
     }
@@ -106,7 +104,7 @@ public sealed partial class Game
     void Build(string name, Template? template)
     {
         if (template == null)
-            Zelk.Engine.Log.Error($"There is no level '{name}'.");
+            Log.Error($"There is no level '{name}'.");
         _levelProto = template;
         _levelGeometry = template == null ? new SceneObject(LevelObject) : template.Instantiate();
     }

@@ -3,10 +3,9 @@ using static Zelk.EntityComponent;
 
 namespace Zelk;
 
-public sealed partial class Game
+sealed partial class LevelChange
 {
-    /// <summary>Lets the next visit to a level be like the first.</summary>
-    public static void ResetLevel(string level)
+    public static void Forget(string level)
     {
         Files.Delete(WorkFolder.FileAt(level + ".dat"));
         Files.Delete(WorkFolder.FileAt(level + ".fog"));
@@ -16,10 +15,10 @@ public sealed partial class Game
     /// Some systems clean up where the game works, and the next save makes the folder anew. In play it is always there:
     /// whoever begins a game has left the scene before, and whoever loads one has filled it.
     /// </summary>
-    internal void NoticeLostLevels()
+    public void NoticeLostLevels()
     {
-        if (!IsMainMenuMode && mLevelName != BeforeFirstLevel && !Directory.Exists(WorkFolder.Path))
-            Msg(true, "notification.levels_lost");
+        if (!game.IsMainMenuMode && game.mLevelName != Game.BeforeFirstLevel && !Directory.Exists(WorkFolder.Path))
+            game.Msg(true, "notification.levels_lost");
     }
 
     /// <summary>Keeps a level for the party's return. When that fails, a full disk say, the party stays and nothing is lost.</summary>
@@ -29,12 +28,12 @@ public sealed partial class Game
         try
         {
             SaveGameLogic.SaveItems(WorkFolder.FileAt(level + ".dat"), SaveMask.Level, true);
-            SaveGameLogic.SaveFogOfWar(level, FogOfWar);
+            SaveGameLogic.SaveFogOfWar(level, game.FogOfWar);
             return true;
         }
         catch (Exception e)
         {
-            Zelk.Engine.Log.Exception(e);
+            Log.Exception(e);
             Stay(level);
             return false;
         }
@@ -42,11 +41,11 @@ public sealed partial class Game
 
     void Stay(string level)
     {
-        (mNextLevelName, IsLevelLoading) = (level, false);
-        if (Player is not null)
-            foreach (var mate in GetAllTeamMates())
+        (mNextLevelName, IsLoading) = (level, false);
+        if (game.Player is not null)
+            foreach (var mate in game.GetAllTeamMates())
                 mate.OnLevelIn();
-        HUD.GetLoadingWaitState?.SetShouldUpdate(true);
-        Msg(true, "notification.save_error_1");
+        game.HUD.GetLoadingWaitState?.SetShouldUpdate(true);
+        game.Msg(true, "notification.save_error_1");
     }
 }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Zelk;
 
 /// <summary>Where the party stands in a new level, and what becomes of its car.</summary>
-public sealed partial class Game
+sealed partial class LevelChange
 {
     /// <summary>An entrance that stands for the party's place on the map of the world.</summary>
     const string WorldMapEntrance = "_WorldMap";
@@ -13,20 +13,20 @@ public sealed partial class Game
     /// <summary>Puts the party where it arrives, and tells where that was.</summary>
     string Enter(string entrance, string left)
     {
-        UpdateTerrainDrawDetailDistance();
-        if (Player is not null)
-            foreach (var mate in GetAllTeamMates())
+        game.UpdateTerrainDrawDetailDistance();
+        if (game.Player is not null)
+            foreach (var mate in game.GetAllTeamMates())
                 mate.OnLevelIn();
         if (entrance.Length > 0)
             entrance = ParkVehicle(entrance, left);
-        if (PlayerCharacter is var player && player != null)
+        if (game.PlayerCharacter is var player && player != null)
         {
             if (entrance.Length > 0)
                 PlacePlayer(player, entrance);
             player.ReSpawn();
         }
-        ShowTeamMate(entrance.Length > 0, entrance.Length > 0 && IsOnWorldMap);
-        if (Player is { } control)
+        game.ShowTeamMate(entrance.Length > 0, entrance.Length > 0 && game.IsOnWorldMap);
+        if (game.Player is { } control)
             control.CameraSnap = true;
         return entrance;
     }
@@ -34,24 +34,24 @@ public sealed partial class Game
     /// <summary>Who arrives by car leaves it where the level wants it. Tells where the party arrives then.</summary>
     string ParkVehicle(string entrance, string left)
     {
-        if (Vehicle is not { } vehicle)
+        if (game.Vehicle is not { } vehicle)
             return entrance;
         var scene = App.Current.Scene;
         if (vehicle.drive)
         {
-            if (IsOnWorldMap || scene.Find("EnterVehiclePointBattle") != null)
+            if (game.IsOnWorldMap || scene.Find("EnterVehiclePointBattle") != null)
                 return entrance;
             var park = scene.Find("EnterVehiclePoint");
             if (park == null)
                 park = scene.Find(entrance);
             if (park == null)
                 return entrance;
-            VehicleEject(park.Position, park.Rotation);
+            game.VehicleEject(park.Position, park.Rotation);
             return VehicleExit;
         }
-        if (entrance != WorldMapEntrance || left != vehicle.location || _worldMapID != vehicle.worldmapId)
+        if (entrance != WorldMapEntrance || left != vehicle.location || game.GetWorldMapShortId != vehicle.worldmapId)
             return entrance;
-        VehicleEject(new Vector3(m_WorldPos.X, 0, m_WorldPos.Y), Quaternion.Identity);
+        game.VehicleEject(new Vector3(game.m_WorldPos.X, 0, game.m_WorldPos.Y), Quaternion.Identity);
         return VehicleExit;
     }
 
@@ -59,7 +59,7 @@ public sealed partial class Game
     {
         var point = App.Current.Scene.Find(entrance);
         if (entrance == WorldMapEntrance)
-            player.Position = new Vector3(m_WorldPos.X, 0, m_WorldPos.Y);
+            player.Position = new Vector3(game.m_WorldPos.X, 0, game.m_WorldPos.Y);
         else if (point != null)
         {
             (player.Position, player.SceneObject.Rotation) = (point.Position, point.Rotation);
@@ -70,9 +70,9 @@ public sealed partial class Game
 
     void AimCamera(SceneObject? from)
     {
-        if (cameraControl == null || from == null)
+        if (game.cameraControl == null || from == null)
             return;
-        cameraControl.SetOrientX(from.Euler.Y);
-        cameraControl.SetPosition(from.Position);
+        game.cameraControl.SetOrientX(from.Euler.Y);
+        game.cameraControl.SetPosition(from.Position);
     }
 }
