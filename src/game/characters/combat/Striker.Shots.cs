@@ -46,7 +46,7 @@ sealed partial class Striker
             if (MissedTo is { } missed)
             {
                 owner.PlayRandomSoundAtPosition(proto.MissSounds, missed, 1, AudioSourceType.Character);
-                ShowMiss(proto, missed);
+                ShowMiss(proto);
             }
         }
         var target = HitCharacter;
@@ -81,10 +81,16 @@ sealed partial class Striker
         owner.PlayRandomSound(proto.GetMode(ShotMode).Sounds, 1, owner.GetWeaponAudioSourceType);
     }
 
-    /// <summary>A bullet that met nobody throws up the ground.</summary>
-    public static void ShowMiss(WeaponProto proto, Vector3 place)
+    /// <summary>A bullet that met nobody throws up the ground one cell behind its target.</summary>
+    public void ShowMiss(WeaponProto proto)
     {
-        if (proto.AmmoCapacity > 0 && ResourceManager.Load<Template>("Particles/BulletDust", ResourceManager.EXT_TEMPLATE) is var dust && dust != null)
+        if (proto.AmmoCapacity <= 0 || Last.target is not { } target || !Alive(target))
+            return;
+        var place = target.TargetPosition;
+        var way = Distances.Flat(place - owner.Position);
+        if (way != Vector3.Zero)
+            place += Vector3.Normalize(way) * Pathfinder.CellSize;
+        if (ResourceManager.Load<Template>("Particles/BulletDust", ResourceManager.EXT_TEMPLATE) is var dust && dust != null)
             dust.Instantiate(place, Quaternion.Identity);
     }
 

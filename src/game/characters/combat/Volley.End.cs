@@ -28,7 +28,7 @@ sealed partial class Volley
         var way = target.TargetPosition - attacker.Position;
         var place = target.TargetPosition + new Vector3(way == Vector3.Zero ? 0 : MissDistance * way.X / way.Length(), 0, 0);
         attacker._animShotMissed = place;
-        Striker.ShowMiss(proto, place);
+        attacker.Striker.ShowMiss(proto);
         attacker.PlayRandomSoundAtPosition(proto.MissSounds, place, 1, AudioSourceType.Character);
         Game.World.Msg(false, "notification.battle.missed" + attacker.GetGenderPostID(), attacker.GetShortName());
         if (possible && target is CharacterComponent victim)
