@@ -67,8 +67,7 @@ public sealed class TurnTests : IDisposable
         var (stray, other) = (Enter("raiders", 10), Enter("farmers", 14));
         other.SetAIBehavior(CharacterProto.AIBehavior.Passive, false);
         Game.World.relationship.Set("raiders", "farmers", 0);
-        for (var y = 0; y < 20; y++)
-            (Pathfinder.Instance!.FindNodeByCell(12, y)!.walkable, Pathfinder.Instance.FindNodeByCell(12, y)!.visibility) = (false, true);
+        DigDitch();
         world.Run(0.1);
         Assert.True(Battle.InBattleQueue(stray));
         for (var round = 0; round < 6 && Battle.InBattle; round++)
@@ -81,6 +80,28 @@ public sealed class TurnTests : IDisposable
         other.Cell();
         world.Run(0.1);
         Assert.True(Battle.InBattleQueue(stray));
+    }
+
+    [Fact]
+    public void A_companion_that_cannot_get_at_a_foe_stays_in_the_fight()
+    {
+        var (mate, raider) = (Enter("party", 10), Enter("raiders", 14));
+        mate.Character.Caps.Set(Character.CharacterCaps.TeamMate);
+        Game.World.relationship.Set("raiders", "player", 0);
+        Game.World.relationship.Set("raiders", "party", 0);
+        DigDitch();
+        foreach (var fighter in new[] { world.Player, mate, raider })
+            Battle.ToBattle(fighter, false);
+        for (var round = 0; round < 5; round++)
+            PassTurn();
+        Assert.True(Battle.InBattleQueue(mate));
+    }
+
+    /// <summary>One can see across it, but not get there.</summary>
+    static void DigDitch()
+    {
+        for (var y = 0; y < 20; y++)
+            (Pathfinder.Instance!.FindNodeByCell(12, y)!.walkable, Pathfinder.Instance.FindNodeByCell(12, y)!.visibility) = (false, true);
     }
 
     CharacterComponent Enter(string side, int x)

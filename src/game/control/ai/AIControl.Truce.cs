@@ -28,7 +28,7 @@ public sealed partial class AIControl
 
     void LetBe(CharacterComponent foe)
     {
-        if (!foe.IsPlayerOrTeammate)
+        if (!CharacterComponent.IsPlayerOrTeammate && !foe.IsPlayerOrTeammate)
             (_beyondReach, _beyondReachCell) = (foe, (foe._cell.X, foe._cell.Y));
     }
 }

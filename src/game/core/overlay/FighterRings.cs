@@ -32,8 +32,9 @@ public sealed class FighterRings : Component
         // Bright enough to be seen at noon, and no lamp at night.
         var day = 0.35f + (0.65f * Maths.Clamp01(Surroundings.Current.SkyLight.G + (Surroundings.Current.SunColor.G * 0.5f)));
         material.Color = new Color(day, day, day).ToScreen();
-        foreach (var fighter in battle.Fighters)
+        for (var i = 0; i < battle.Fighters.Count; i++)
         {
+            var fighter = battle.Fighters[i];
             if (fighter == null || fighter.IsDead || !IsSeen(fighter))
                 continue;
             var (hostile, acts) = (!fighter.IsPlayerOrTeammate && fighter.IsEnemy(player), battle.IsOwnTurn(fighter));
