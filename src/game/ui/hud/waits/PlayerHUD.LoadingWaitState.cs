@@ -44,6 +44,8 @@ public sealed partial class PlayerHUD
                 world.Msg(true, "notification.loaded");
             if (_autoSave && !world.battle.InBattle && !_owner.Dialog.mInDialog && !IsCinematic(world.cameraControl))
                 Save(world);
+            // Whatever cut the picture short would find it there when it covers the screen itself.
+            _owner.Curtain.Lift();
             _owner.GetCanvasesSwitcher.SetCanvasesEnabled(CanvasKind.Loading, false);
             _owner.SetPlayerUIEnabled(true, true, true);
         }
