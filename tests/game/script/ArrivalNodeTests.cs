@@ -115,6 +115,27 @@ public sealed class ArrivalNodeTests : IDisposable
         Assert.False(gunman.HasPerk(CharacterStats.Perk.CutSceneAttack));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_staged_shot_ends_with_its_shooter_or_script(bool removed)
+    {
+        var gunman = world.Enter("Stray", "Stray", new Vector3(15, 0, 9), "Revolver");
+        gunman.SceneObject.Name = "Gunman";
+        var weapon = (Weapon)gunman.Character.MainItem[0]!;
+        (weapon.Ammo.Prototype, weapon.Ammo.Count) = (StockWorld.Load<AmmoProto>("Entities/Ammo/Ammo_9mm"), 6);
+        gunman.Character.AP = 99;
+        Do(""" "class": "CharacterKillHimNode", "objectName": "Gunman", "targetName": "Settler" """);
+        Assert.True(gunman.HasPerk(CharacterStats.Perk.CutSceneAttack));
+        if (removed)
+            gunman.SceneObject.DestroyNow();
+        else
+            Game.World.StopState(settler.SceneObject);
+        world.Run(5);
+        Assert.False(settler.IsDead);
+        Assert.False(!removed && gunman.HasPerk(CharacterStats.Perk.CutSceneAttack));
+    }
+
     /// <summary>The settler's script.</summary>
     void Do(string step)
     {

@@ -52,7 +52,7 @@ public sealed class MoveNodeTests : IDisposable
         stage.Script.Run();
         Assert.Equal(["end"], ScriptWorld.Steps);
         Assert.Equal(expected, stage.Read(what));
-        Assert.Empty(stage.Script.Errors);
+        Assert.All(stage.Script.Errors, x => Assert.Contains("'Nobody'", x, StringComparison.Ordinal));
     }
 
     [Theory]
@@ -133,6 +133,21 @@ public sealed class MoveNodeTests : IDisposable
         owner.Stop(false);
         stage.Script.Run(120);
         Assert.Equal(("", 0), (stage.Read("Owner._ENTITY_MOVETOOBJ_PN"), ScriptWorld.Steps.Count));
+    }
+
+    [Fact]
+    public void Being_placed_again_begins_nobody_anew()
+    {
+        stage.Script.World.Test.Write("Entities/Behavior/Waits.json", ScriptWorld.Text("a: Forever"));
+        var mate = stage.Mate;
+        mate.Character.BehaviorID = "Waits";
+        mate.PlayBehavior(false);
+        stage.Do("PlayerAlignTeamMateNode");
+        stage.Script.Run();
+        stage.Do("BuildFormationsNode, objectName Well, formation RandomInCircle, formationSize 0, values [Mate]");
+        ScriptWorld.Steps.Clear();
+        stage.Script.Run();
+        Assert.Equal(["wait"], ScriptWorld.Steps);
     }
 
     [Fact]

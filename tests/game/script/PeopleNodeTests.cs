@@ -73,7 +73,7 @@ public sealed class PeopleNodeTests : IDisposable
         stage.Do(step);
         Assert.Equal(expected, stage.Read(what));
         Assert.Equal(["end"], ScriptWorld.Steps);
-        Assert.Empty(stage.Script.Errors);
+        Assert.All(stage.Script.Errors, x => Assert.Contains("'Nobody'", x, StringComparison.Ordinal));
     }
 
     [Theory]

@@ -63,9 +63,39 @@ public sealed class RunnerTests : IDisposable
     }
 
     [Theory]
-    [InlineData("a: Note a, text x", "A loop")]
-    [InlineData("a: Note a a, text x", "A loop")]
-    [InlineData("a: Later a", "A loop")]
+    [InlineData("a: Note a, text x")]
+    [InlineData("a: Note a a, text x")]
+    [InlineData("a: Later b; b: Note a, text x")]
+    public void A_loop_without_a_pause_goes_on_until_it_is_stopped_and_leaves_the_others_alone(string loop)
+    {
+        script.Play(loop);
+        script.Run(3);
+        script.Play("a: Later b; b: Note, text fine", script.Player);
+        script.Run(2);
+        Assert.Contains("fine", ScriptWorld.Steps);
+        ScriptWorld.Steps.Clear();
+        script.Run();
+        Assert.Contains("x", ScriptWorld.Steps);
+        Assert.Contains("A loop", Assert.Single(script.Errors), StringComparison.Ordinal);
+        Game.World.StopState(script.Owner.SceneObject);
+        ScriptWorld.Steps.Clear();
+        script.Run(3);
+        Assert.Empty(ScriptWorld.Steps);
+    }
+
+    [Fact]
+    public void A_step_that_finds_nothing_says_so_unless_it_only_asked()
+    {
+        script.Play("a: ObjectRemoveNode b; b: CharacterExistsNode c c, objectName Ghost; c: CharacterKillNode c d, objectName Ghost; d: Forever");
+        Game.World.StopState(script.Owner.SceneObject);
+        Assert.True(Game.World.SceneObject.Active);
+        Assert.Collection(
+            script.Errors.Where(x => !x.StartsWith("A loop", StringComparison.Ordinal)),
+            x => Assert.Contains("state 'a' (ObjectRemoveNode)", x, StringComparison.Ordinal),
+            x => Assert.Contains("'Ghost': script 'test', state 'c' (CharacterKillNode)", x, StringComparison.Ordinal));
+    }
+
+    [Theory]
     [InlineData("a: Nothing", "Nothing")]
     [InlineData("a: Item", "Item isn't StateNode")]
     [InlineData("a: Note b, text x", "no state 'b'")]

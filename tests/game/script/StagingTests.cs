@@ -189,10 +189,12 @@ public sealed class StagingTests : IDisposable
         Assert.Equal((false, false), (hud.HasWaitState, camera.cinematicMode));
     }
 
-    [Fact]
-    public void A_cut_scene_outlasts_the_time_that_passes_in_it()
+    [Theory]
+    [InlineData("x")]
+    [InlineData("x skip")]
+    public void A_cut_scene_outlasts_the_time_that_passes_in_it(string branches)
     {
-        Play("CinematicBeginNode x; x: WaitNode y, waitTime 0.1; y: ScrollTimeNode z, hours 1; z: WaitNode end, waitTime 0.3; end: CinematicEndNode");
+        Play($"CinematicBeginNode {branches}; skip: WaitNode end, waitTime 99; x: WaitNode y, waitTime 0.1; y: ScrollTimeNode z, hours 1; z: WaitNode end, waitTime 0.3; end: CinematicEndNode");
         world.Run(0.2);
         Assert.True(Game.World.HUD.HasWaitState);
         world.Run(0.5);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using static Zelk.CharacterComponent;
+using static Zelk.CharacterStats;
 
 namespace Zelk;
 
@@ -12,8 +13,22 @@ sealed partial class Striker(CharacterComponent owner)
     /// <summary>A shot waits until the character faces its target.</summary>
     bool _waitAttack;
 
+    /// <summary>A script has staged the attack, and the perk that makes it hit was given for that.</summary>
+    bool isStaged;
+
+    ITargetable? target;
+
     /// <summary>Whom the blow or shot is meant for that is under way; none afterwards.</summary>
-    public ITargetable? Target { get; set; }
+    public ITargetable? Target
+    {
+        get => target;
+        set
+        {
+            target = value;
+            if (value is null)
+                EndStaging();
+        }
+    }
 
     public Aim Aim { get; set; } = Aim.Torso;
 
@@ -57,6 +72,14 @@ sealed partial class Striker(CharacterComponent owner)
         return AttackResult.Done;
     }
 
+    /// <summary>For this one attack, whatever becomes of the script.</summary>
+    public void AttackSurely(ITargetable victim)
+    {
+        isStaged |= owner.Character.GetProtoStats()?.PerksObservable.Add(Perk.CutSceneAttack) == true;
+        if (Attack(victim, Aim.None) != AttackResult.Done)
+            EndStaging();
+    }
+
     /// <summary>The blow or shot that was begun reaches its target now: all is decided within this call.</summary>
     public void Attack()
     {
@@ -64,7 +87,10 @@ sealed partial class Striker(CharacterComponent owner)
         GlobalEvents.PerformEvent(new CharacterOnAttack(owner, target));
         (Last.target, Last.hit) = (target, false);
         if (!Alive(target))
+        {
+            Target = null;
             return;
+        }
         owner.PoseForBattle(PoseAfterAttack);
         (MissedTo, ShotMask, ShotCount) = (null, 0, 0);
         ShotMode = owner.Character.shotMode;
@@ -77,6 +103,13 @@ sealed partial class Striker(CharacterComponent owner)
     {
         if (_waitAttack)
             (_waitAttack, Target) = (false, null);
+    }
+
+    void EndStaging()
+    {
+        if (isStaged)
+            owner.Character.GetProtoStats()?.PerksObservable.Remove(Perk.CutSceneAttack);
+        isStaged = false;
     }
 
     /// <summary>Whether what the character holds can be used as it is set.</summary>

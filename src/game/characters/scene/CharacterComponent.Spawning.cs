@@ -10,6 +10,10 @@ public sealed partial class CharacterComponent
     [NonSerialized]
     bool _spawn;
 
+    /// <summary>The level in which its script was begun. Being placed again there doesn't begin it anew.</summary>
+    [NonSerialized]
+    string? _behavesIn;
+
     /// <summary>Was put elsewhere, perhaps into another level, and takes its place there. Its way led through where it was.</summary>
     public void ReSpawn()
     {
@@ -61,6 +65,10 @@ public sealed partial class CharacterComponent
                 break;
         }
         Cell();
+        var level = Game.World.mLevelName ?? "";
+        if (_behavesIn == level)
+            return;
+        _behavesIn = level;
         PlayBehavior(false);
     }
 }

@@ -7,6 +7,11 @@ sealed partial class LevelChange
 {
     public static void Forget(string level)
     {
+        if (level.Length == 0 || Path.GetFileName(level) != level || !WorkFolder.CanKeepLevel(level))
+        {
+            Log.Error($"No level is called '{level}', so nothing is forgotten.");
+            return;
+        }
         Files.Delete(WorkFolder.FileAt(level + ".dat"));
         Files.Delete(WorkFolder.FileAt(level + ".fog"));
     }

@@ -15,13 +15,12 @@ public sealed partial class CharacterProtoStats
         for (var i = 0; i < PrimaryKeys.Length; i++)
             node[PrimaryKeys[i]].AsInt = GetPrimaryValue((Primary)i);
         SerializeSkills(node);
-        if (PerksObservable.Count > 0)
-        {
-            var perks = new JArray();
-            foreach (var perk in PerksObservable)
+        var perks = new JArray();
+        foreach (var perk in PerksObservable)
+            if (perk != Perk.CutSceneAttack)
                 perks.Add(new JData(perk.ToString()));
+        if (perks.Count > 0)
             node["perks"] = perks;
-        }
         node["freeSkillPoints"].AsInt = FreeSkillPointsObservable.Value;
         node["freeStatPoints"].AsInt = FreeStatPointsObservable.Value;
         node["freeSpecPoints"].AsInt = FreeSpecPointsObservable.Value;
@@ -80,7 +79,11 @@ public sealed partial class CharacterProtoStats
         foreach (var name in perks)
         {
             if (Enum.TryParse<Perk>(name.AsString, out var perk) && Enum.IsDefined(perk))
-                PerksObservable.Add(perk);
+            {
+                // Lasts for one attack, but was once stored with the rest.
+                if (perk != Perk.CutSceneAttack)
+                    PerksObservable.Add(perk);
+            }
             else
                 Log.Warning($"There is no perk '{name.AsString}'; it is left out.");
         }

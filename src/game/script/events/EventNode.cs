@@ -29,7 +29,12 @@ public abstract class EventNode : StateNode
     protected abstract void Ignore(GameEvents events);
 
     /// <summary>Goes on with the next pass of scripts, however often it is told.</summary>
-    protected void Happened() => DoneAll(false);
+    protected void Happened()
+    {
+        // Whoever was told before may have stopped the behaviour.
+        if (IsWaiting)
+            DoneAll(false);
+    }
 
     /// <summary>For what is noticed once.</summary>
     protected void HappenedAtLast()

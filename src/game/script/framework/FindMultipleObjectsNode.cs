@@ -16,7 +16,7 @@ public class FindMultipleObjectsNode : StateNode
                     found.Add(character.SceneObject);
             return;
         }
-        var target = keyName.Length == 0 ? gameObject : GameUtils.FindHierarchicalObject(name);
+        var target = keyName.Length == 0 ? gameObject : FindNamed(name);
         if (target != null)
             found.Add(target);
     }

@@ -53,7 +53,9 @@ public readonly struct NodeKeys(JNode record, bool writes)
         if (writes)
             record[key] = value.ToString();
         else if (record[key] is var child && child != null)
-            value = child.AsEnum<T>();
+            value = Enum.TryParse<T>(child.AsString, out var choice)
+                ? choice
+                : throw new FormatException($"'{key}' can't be '{child.AsString}', only {string.Join(", ", Enum.GetNames<T>())}");
         else if (required)
             throw new FormatException($"needs '{key}', one of {string.Join(", ", Enum.GetNames<T>())}");
     }

@@ -6,11 +6,13 @@ public abstract partial class StateNode
 {
     static readonly Dictionary<string, JNode?> _cachedJNodes = [];
 
-    string graph = "";
     string id = "";
 
+    /// <summary>The name of its script.</summary>
+    internal string Graph { get; private set; } = "";
+
     /// <summary>Names the step to whoever wrote the script.</summary>
-    internal string Place => $"script '{graph}', state '{id}' ({GetType().Name})";
+    internal string Place => $"script '{Graph}', state '{id}' ({GetType().Name})";
 
     /// <summary>A new graph of a script's text, entered at its beginning. Each text is read once.</summary>
     public static StateNode? LoadSequenceFromString(string text, string name = "")
@@ -31,9 +33,9 @@ public abstract partial class StateNode
         var nodes = new Dictionary<string, StateNode?>();
         foreach (var (id, state) in states)
         {
-            var node = nodes[id] = Load(state);
+            var node = nodes[id] = Load(state, name, id);
             if (node is not null)
-                (node.graph, node.id) = (name, id);
+                (node.Graph, node.id) = (name, id);
         }
         foreach (var (id, state) in states)
             if (nodes[id] is { } node && state["child"] is JArray { Count: > 0 } children)
@@ -52,6 +54,18 @@ public abstract partial class StateNode
         }
         node.Deserialize(state);
         return node;
+    }
+
+    static StateNode? Load(JNode state, string graph, string id)
+    {
+        try
+        {
+            return Load(state);
+        }
+        catch (FormatException e)
+        {
+            throw new FormatException($"script '{graph}', state '{id}' ({state["class"].AsString}): {e.Message}", e);
+        }
     }
 
     public virtual void Serialize(JNode node) => Keys(new NodeKeys(node, writes: true));

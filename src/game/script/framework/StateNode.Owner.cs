@@ -5,6 +5,11 @@ namespace Zelk;
 
 public abstract partial class StateNode
 {
+    /// <summary>What the step asked for and didn't find.</summary>
+    string? missing;
+
+    bool toldOfMissing;
+
     /// <summary>The entity whose script this is.</summary>
     protected EntityComponent? OwnerComponent => ComponentOf(gameObject);
 
@@ -32,7 +37,30 @@ public abstract partial class StateNode
     {
         if (name.Length == 0)
             return gameObject;
-        return GameUtils.FindHierarchicalObject(name[0] == '$' ? Expand(name) : name);
+        return Noted(name, GameUtils.FindHierarchicalObject(name[0] == '$' ? Expand(name) : name));
+    }
+
+    /// <summary>An object that has to be named.</summary>
+    protected SceneObject? FindNamed(string name) => Noted(name, GameUtils.FindHierarchicalObject(name));
+
+    /// <summary>Leaves out what is switched off.</summary>
+    protected SceneObject? FindActive(string name) => Noted(name, App.Current.Scene.Find(name));
+
+    /// <summary>Warns once, since people die and things are taken. A step that only asks has its answer.</summary>
+    internal void TellOfMissing()
+    {
+        if (missing is null)
+            return;
+        if (!toldOfMissing)
+            Log.Warning($"Nothing is called '{missing}': {Place}.");
+        (missing, toldOfMissing) = (null, true);
+    }
+
+    SceneObject? Noted(string name, SceneObject? found)
+    {
+        if (found == null)
+            missing = name;
+        return found;
     }
 
     /// <summary>Puts values in the place of $TOKENS$, those of the owner before those of the player.</summary>

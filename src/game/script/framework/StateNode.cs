@@ -88,7 +88,11 @@ public abstract partial class StateNode
     /// <summary>Goes on with one next step: for a question, 0 means yes and 1 no.</summary>
     protected void Done(int slot) => Finish(slot);
 
-    protected void Done(bool answer) => Finish(answer ? 0 : 1);
+    protected void Done(bool answer)
+    {
+        missing = null;
+        Finish(answer ? 0 : 1);
+    }
 
     /// <summary>Goes on with all next steps, now or when asked the next time.</summary>
     protected void DoneAll(bool delayed) => Finish(delayed ? AllNextTime : All);

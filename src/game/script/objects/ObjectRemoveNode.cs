@@ -6,7 +6,7 @@ public sealed class ObjectRemoveNode : StateNode
 
     public override void Start()
     {
-        var target = GameUtils.FindHierarchicalObject(objName);
+        var target = FindNamed(objName);
         if (target == null)
             return;
         if (target.Get<BehaviorComponent>() is var behavior && behavior != null)

@@ -13,9 +13,11 @@ public sealed class PlaySoundNode : StateNode
 
     bool saveStateOnSaveAndLoad;
     string sound = "";
+    bool hadOwner;
 
     public override void Start()
     {
+        hadOwner = gameObject != null;
         if (sound.Length > 0)
             ResourceManager.LoadAsync<AudioClip>(sound, ResourceManager.EXT_AUDIO, playOnObject ? PlayOnObject : PlayAtSomebody);
     }
@@ -58,7 +60,8 @@ public sealed class PlaySoundNode : StateNode
 
     void PlayAtSomebody(AudioClip? clip)
     {
-        if (clip != null && (TryGetCharacter(gameObject, out var who) || TryGetPlayer(out who)))
+        // The owner may be gone before the sound has come.
+        if (clip != null && (gameObject != null || !hadOwner) && (TryGetCharacter(gameObject, out var who) || TryGetPlayer(out who)))
             who.PlaySoundOnPlace(clip, 1);
     }
 }

@@ -21,7 +21,7 @@ public sealed class WhoopRedhandedNode : StateNode
         character.Say(Localization.Localize("whoop._redhanded_attack.redhanded" + line), new Color(1, 0, 0));
     }
 
-    public SceneObject? GetObject() => GameUtils.FindHierarchicalObject(customObject);
+    public SceneObject? GetObject() => FindNamed(customObject);
 
     protected override void Keys(NodeKeys keys) => keys.Text("customObject", ref customObject);
 }

@@ -7,7 +7,7 @@ public sealed class CharacterRemoveNode : StateNode
 
     public override void Start()
     {
-        if (!TryGetCharacter(GameUtils.FindHierarchicalObject(objName), out var who))
+        if (!TryGetCharacter(FindNamed(objName), out var who))
             return;
         who.Deactivate();
         who.SceneObject.DestroyNow();

@@ -7,7 +7,7 @@ public sealed class CharacterAttackNode : FindObjectNode
 
     public override void Start()
     {
-        var target = GameUtils.FindHierarchicalObject(Expand(targetName));
+        var target = FindNamed(Expand(targetName));
         if (!TryGetCharacter(out var attacker) || !TryGetCharacter(target, out var defender) || attacker.IsDead || defender.IsDead)
             return;
         var world = Game.World;

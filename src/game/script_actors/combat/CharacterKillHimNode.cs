@@ -5,7 +5,7 @@ public sealed class CharacterKillHimNode : StagedAttackNode
 {
     CharacterComponent? victim;
 
-    protected override ITargetable? FindTarget() => TryGetCharacter(GameUtils.FindHierarchicalObject(targetName), out victim) ? victim : null;
+    protected override ITargetable? FindTarget() => TryGetCharacter(FindNamed(targetName), out victim) ? victim : null;
 
     protected override void OnAttacked()
     {

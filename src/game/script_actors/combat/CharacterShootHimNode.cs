@@ -6,6 +6,6 @@ public sealed class CharacterShootHimNode : StagedAttackNode
     protected override ITargetable? FindTarget()
     {
         var name = targetName == "$SELF$" ? Expand(targetName) : targetName;
-        return name.Length > 0 && TryGetCharacter(GameUtils.FindHierarchicalObject(name), out var target) ? target : null;
+        return name.Length > 0 && TryGetCharacter(FindNamed(name), out var target) ? target : null;
     }
 }

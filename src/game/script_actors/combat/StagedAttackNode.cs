@@ -5,14 +5,15 @@ public abstract class StagedAttackNode : FindObjectNode
 {
     protected string targetName = "";
     CharacterComponent? shooter;
-    bool marked;
 
     public override void Start()
     {
         if (!TryGetCharacter(out shooter) || FindTarget() is not { } target)
             return;
-        marked = NeverMisses && shooter.Character.GetProtoStats()?.PerksObservable.Add(CharacterStats.Perk.CutSceneAttack) == true;
-        shooter.Attack(target, CharacterComponent.Aim.None);
+        if (NeverMisses)
+            shooter.Striker.AttackSurely(target);
+        else
+            shooter.Attack(target, CharacterComponent.Aim.None);
         Wait();
     }
 
@@ -26,12 +27,15 @@ public abstract class StagedAttackNode : FindObjectNode
 
     protected override void OnUpdate()
     {
-        if (!IsWaiting || (shooter != null && shooter.HasAttackTarget))
+        if (!IsWaiting)
             return;
-        OnAttacked();
-        if (marked && shooter != null)
-            shooter.Character.GetProtoStats()?.PerksObservable.Remove(CharacterStats.Perk.CutSceneAttack);
-        DoneAll(false);
+        if (shooter == null)
+            Cancel();
+        else if (!shooter.HasAttackTarget)
+        {
+            OnAttacked();
+            DoneAll(false);
+        }
     }
 
     protected override void Keys(NodeKeys keys)

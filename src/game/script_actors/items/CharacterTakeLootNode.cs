@@ -7,7 +7,7 @@ public sealed class CharacterTakeLootNode : FindObjectNode
 
     public override void Start()
     {
-        var container = inventoryObject.Length == 0 ? gameObject : App.Current.Scene.Find(inventoryObject);
+        var container = inventoryObject.Length == 0 ? gameObject : FindActive(inventoryObject);
         if (container == null || TryGetCharacter(container, out _) || !TryGetCharacter(out var taker))
             return;
         if (Inventories.Of(container) is not { IsEmpty: false } goods)

@@ -26,7 +26,7 @@ public sealed class InventoryLootByProtoNode : FindObjectNode
             bag.InvalidateWeight();
         }
         if (inventoryObject.Length > 0)
-            Inventories.Of(App.Current.Scene.Find(inventoryObject))?.Add(moved, false);
+            Inventories.Of(FindActive(inventoryObject))?.Add(moved, false);
     }
 
     protected override void Keys(NodeKeys keys)

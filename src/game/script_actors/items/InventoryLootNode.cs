@@ -36,7 +36,7 @@ public sealed partial class InventoryLootNode : FindMultipleObjectsNode
     {
         if (victim.IsPlayer)
             Game.World.HUD.NotifyInventoryUpdate();
-        var receiver = inventoryObject.Length == 0 ? null : Inventories.Of(App.Current.Scene.Find(inventoryObject));
+        var receiver = inventoryObject.Length == 0 ? null : Inventories.Of(FindActive(inventoryObject));
         var character = victim.Character;
         var half = SharesMoney ? (character.Inventory.FindSame(Game.World.m_MoneyProto)?.Count ?? 0) / 2 : 0;
         if (EmptiesBag)

@@ -10,9 +10,14 @@ public sealed class PlayBehaviorNode : FindObjectNode
 
     public override void Start()
     {
+        if (behavior.Length > 0 && !behavior.StartsWith(Folder, StringComparison.Ordinal))
+        {
+            Log.Error($"'{behavior}' is no path of a behaviour, which begins with {Folder}: {Place}.");
+            return;
+        }
         if (ComponentOf(GetObject()) is not BehaviorComponent { behavior: { } own } who)
             return;
-        own.BehaviorID = behavior.Length == 0 ? null : behavior.StartsWith(Folder, StringComparison.Ordinal) ? behavior[Folder.Length..] : behavior;
+        own.BehaviorID = behavior.Length == 0 ? null : behavior[Folder.Length..];
         who.PlayBehavior(false);
     }
 

@@ -25,12 +25,12 @@ public sealed class BuildFormationsNode : FindObjectNode
             return;
         foreach (var name in values)
         {
-            var moved = App.Current.Scene.Find(name);
+            var moved = FindActive(name);
             if (moved == null)
                 continue;
             moved.Position = FindPlace(anchor.Position);
             if (TryGetCharacter(moved, out var who))
-                who.ReSpawn();
+                who.Teleport(who.Position, align: true, checkForObstacles: true);
         }
     }
 

@@ -17,7 +17,7 @@ public sealed class CharacterFollowToNode : FindObjectNode
     public override void Start()
     {
         TryGetCharacter(out follower);
-        cacheObject = App.Current.Scene.Find(GameUtils.ParseValue(follower, pointName));
+        cacheObject = FindActive(GameUtils.ParseValue(follower, pointName));
         if (follower == null || cacheObject == null || !CanGo(follower) || !IsFarBehind)
             DoneAll(false);
         else if (!(TryGetCharacter(cacheObject, out var leader) && !leader._canFollowThis) && Follow(follower, cacheObject.Position))
@@ -30,7 +30,9 @@ public sealed class CharacterFollowToNode : FindObjectNode
     {
         if (!IsWaiting)
             return;
-        if (follower == null || follower.IsSpecialOrderActive)
+        if (follower == null)
+            Cancel();
+        else if (follower.IsSpecialOrderActive)
             DoneAll(false);
         else if (cacheObject == null || !follower.HasPath || !IsFarBehind || Game.World.battle.InBattleQueue(follower))
             Stop(follower);

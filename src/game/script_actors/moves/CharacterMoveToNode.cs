@@ -18,6 +18,8 @@ public class CharacterMoveToNode : PointNode
     public override void Start()
     {
         waitEnd |= keepCourse;
+        // Only an arrival that somebody waits for makes it forget the place.
+        saveLoadProtection &= waitEnd;
         _cooldownFindPath = 0;
         if (!TryGetCharacter(out mover))
             return;

@@ -10,7 +10,7 @@ public sealed class CharacterRotateToNode : FindObjectNode
     {
         if (TryGetCharacter(out var who))
         {
-            var point = pointName.Length == 0 ? gameObject : GameUtils.FindHierarchicalObject(GameUtils.ParseValue(who, pointName));
+            var point = pointName.Length == 0 ? gameObject : FindNamed(GameUtils.ParseValue(who, pointName));
             if (point != null)
                 who.LookAt(point.Position, true);
         }
