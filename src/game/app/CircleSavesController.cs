@@ -30,6 +30,12 @@ public sealed class CircleSavesController : Component
     [NonSerialized]
     int _currentSlotIdx;
 
+    internal float Timeout
+    {
+        get => _timeout;
+        set => _timeout = value;
+    }
+
     /// <summary>A save is due.</summary>
     public bool Waiting => _timeoutCoroutine is { Ended: false };
 

@@ -1,19 +1,28 @@
+using System.Globalization;
+
 namespace Zelk;
 
-/// <summary>A value that the console shows and changes.</summary>
-public sealed class ConsoleVariable<T>
+/// <summary>A value that the console shows and changes. Every public static one of <see cref="Console"/> can be typed.</summary>
+public abstract class ConsoleVariable
+{
+    public abstract void SetValue(string val);
+
+    public abstract string GetValue();
+}
+
+public sealed class ConsoleVariable<T> : ConsoleVariable
     where T : struct, IParsable<T>
 {
     T _value;
 
     public T value => _value;
 
-    public string GetValue() => _value.ToString() ?? "";
+    public override string GetValue() => _value.ToString() ?? "";
 
     /// <summary>A text that says no such value changes nothing.</summary>
-    public void SetValue(string val)
+    public override void SetValue(string val)
     {
-        if (T.TryParse(val, System.Globalization.CultureInfo.InvariantCulture, out var parsed))
+        if (T.TryParse(val, CultureInfo.InvariantCulture, out var parsed))
             _value = parsed;
     }
 }

@@ -2,7 +2,7 @@ namespace Zelk;
 
 public sealed partial class CameraControl
 {
-    const string CameraIsometric = "CAMERA_ISOMETRIC";
+    internal const string CameraIsometric = "CAMERA_ISOMETRIC";
     const string CameraInvert = "CAMERA_INVERT";
     const string CameraMaxDist = "CAMERA_MAXDIST";
     const string CameraPhoneMaxDist = "CAMERA_PHONEMAXDIST";

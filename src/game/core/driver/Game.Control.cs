@@ -1,3 +1,5 @@
+using Zelk.SaveLoad;
+
 namespace Zelk;
 
 /// <summary>Who may act, and what the keyboard, the pointer and the gamepad do to the game as a whole.</summary>
@@ -45,11 +47,13 @@ public sealed partial class Game
     /// <summary>Who plays with a gamepad needs no pointer.</summary>
     public void CheckCursor() => mouseManager.SetCursorVisibility(InputManager.InputType == InputType.KeyMouse, true);
 
-    public void ToggleConsole()
+    public void ToggleConsole() => console.Toggle();
+
+    /// <summary>Writes the game down as it is now, for whoever looks into a fault.</summary>
+    public void ReportBug()
     {
         console.Toggle();
-        if (Player is { } player)
-            player.LockInput = console.IsActive;
+        SaveGameLogic.WriteProgress(this);
     }
 
     public void Exit() => Application.Quit();

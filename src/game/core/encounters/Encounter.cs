@@ -95,7 +95,7 @@ public sealed partial class Encounter : Component
     }
 
     /// <summary>Whoever attacks chooses the side from which to come, and chance decides how well.</summary>
-    static string Entrance(bool attacks) => attacks ? AttackPoint + Rand.Range(1, AttackPoints + 1) : "EnterPoint";
+    internal static string Entrance(bool attacks) => attacks ? AttackPoint + Rand.Range(1, AttackPoints + 1) : "EnterPoint";
 
     static void CloseScreens()
     {

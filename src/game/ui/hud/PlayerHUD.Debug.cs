@@ -1,0 +1,27 @@
+namespace Zelk;
+
+/// <summary>What only developers see.</summary>
+public sealed partial class PlayerHUD
+{
+    /// <summary>Pictures a second.</summary>
+    Label? _fPSText;
+
+    SceneObject? _consoleButton;
+
+    /// <summary>Where the console's window goes; none in an interface without a place for it.</summary>
+    public Canvas? GetDebugCanvas => _fPSText == null ? null : Canvas.Of(_fPSText.SceneObject);
+
+    public void ShowFps(bool show)
+    {
+        if (_fPSText != null)
+            _fPSText.Enabled = show;
+    }
+
+    public void ActivateConsole()
+    {
+        if (_consoleButton != null)
+            _consoleButton.SetActive(true);
+    }
+
+    public void ShowConsole() => Game.World.console.Toggle();
+}
