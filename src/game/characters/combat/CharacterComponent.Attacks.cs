@@ -88,7 +88,4 @@ public sealed partial class CharacterComponent
     public void OnAnimChangeAttackDir(int direction) => Striker.OnAnimChangeAttackDir(direction);
 
     public void StartProjectile(SceneObject thrown) => Striker.StartProjectile(thrown);
-
-    /// <summary>Holds the stance of a fighter for so many seconds.</summary>
-    internal void PoseForBattle(float seconds) => _toBattleTimer = seconds;
 }

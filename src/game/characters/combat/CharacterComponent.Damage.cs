@@ -29,7 +29,7 @@ public sealed partial class CharacterComponent
         }
     }
 
-    bool CanBeStunned => (IsHuman || (_animation != null && _animation.HasParameter("Stun"))) && AiBehavior != CharacterProto.AIBehavior.Passive;
+    bool CanBeStunned => (IsHuman || Motions.HasAnimatorParameter("Stun")) && AiBehavior != CharacterProto.AIBehavior.Passive;
 
     /// <summary>
     /// One hit, already rolled: it hurts, and may frighten, disarm, blind, stun or kill. The attack direction turns where
@@ -44,7 +44,7 @@ public sealed partial class CharacterComponent
         var body = Character.creatureProto;
         if (dmgType == WeaponProto.DamageTypeParam.Fire && body != null && body.HasAbility(CreatureProto.CreatureAbility.DragonSkin))
             damage = 0;
-        SetAttackDirection(from, swapAttackDir);
+        Motions.SetAttackDirection(from, swapAttackDir);
         if (body != null)
             PlayRandomSound(body.Sounds.BodyHit, 1, AudioSourceType.Character);
         if (damage > 0)
@@ -70,8 +70,8 @@ public sealed partial class CharacterComponent
     public void DirectDamage(int damage)
     {
         Heal(-damage, false);
-        if (!HasPath && !HasStun && !_waitAnimation)
-            SetAnimTrigger("Hit");
+        if (!HasPath && !HasStun && !Motions.IsBusy)
+            Motions.Trigger("Hit");
         if (Character.creatureProto is var body && body != null)
             PlayRandomSound(body.Sounds.BodyHit, 1, AudioSourceType.Character);
     }

@@ -5,14 +5,14 @@ public sealed partial class CharacterComponent
     /// <summary>Ducks away from what missed.</summary>
     public void Dodge(CharacterComponent attacker, int swapAttackDir)
     {
-        if (HasStun || !_hasAnimParamDodge)
+        if (HasStun || !Motions.CanDodge)
             return;
-        if (!_waitAnimation)
+        if (!Motions.IsBusy)
         {
-            SetAttackDirection(attacker.Position, swapAttackDir);
-            WaitAnimation();
+            Motions.SetAttackDirection(attacker.Position, swapAttackDir);
+            Motions.Occupy();
             Words.AnswerMiss(attacker);
         }
-        SetAnimTrigger("Dodge");
+        Motions.Trigger("Dodge");
     }
 }

@@ -64,9 +64,9 @@ public sealed partial class CharacterComponent
             Stun(stunTurn);
             return;
         }
-        if (!_waitAnimation && !HasStun)
-            WaitAnimation();
-        SetAnimTrigger("Hit");
+        if (!Motions.IsBusy && !HasStun)
+            Motions.Occupy();
+        Motions.Trigger("Hit");
     }
 
     void Stun(int turns)
@@ -76,12 +76,11 @@ public sealed partial class CharacterComponent
             PlayRandomSound(body.Sounds.Stun, 1, AudioSourceType.Character);
         Character.StunLeft = turns + 1;
         Character.AP = 0;
-        SetAnimTrigger("WaitAnimation");
-        SetAnimTrigger("Stun");
-        if (_animation != null)
-            _animation.ResetTrigger("Hit");
-        _waitAnimation = false;
+        Motions.Trigger("WaitAnimation");
+        Motions.Trigger("Stun");
+        Motions.ResetTrigger("Hit");
         Striker.GiveUp();
+        Motions.Ready();
         Game.World.gameEvents.OnStun();
     }
 }

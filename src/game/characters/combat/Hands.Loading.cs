@@ -63,7 +63,7 @@ sealed partial class Hands
         owner.Stop(false);
         weapon.jam = false;
         owner.Character.AP = Math.Max(0, owner.Character.AP - cost);
-        owner.WaitAnimation();
-        owner.SetAnimTrigger("Reload");
+        owner.Motions.Occupy();
+        owner.Motions.Trigger("Reload");
     }
 }

@@ -17,8 +17,7 @@ sealed partial class Hands(CharacterComponent owner)
             return;
         _weapon = null;
         var animType = skeleton.WeaponLink == null ? 0 : ShowInHand(skeleton.WeaponLink);
-        if (owner.Animation is var animation && animation != null && animation.IsActive)
-            owner.TellWeapon(animType);
+        owner.Motions.TellWeapon(animType);
         UpdateVisual();
         ChooseMode(false);
         if (!playAnim)
@@ -45,18 +44,17 @@ sealed partial class Hands(CharacterComponent owner)
 
     public void Switch()
     {
-        if (owner.InWaitAnimation)
+        if (owner.Motions.IsBusy)
             return;
         var (now, next) = (AnimTypeOf(owner.Character.MainItemIndex), AnimTypeOf(1 - owner.Character.MainItemIndex));
-        var animation = owner.Animation;
-        if (!owner.IsHuman || animation == null || (now == 0 && next == 0))
+        if (!owner.IsHuman || owner.Animation == null || (now == 0 && next == 0))
         {
             TakeOther();
             return;
         }
-        owner.WaitAnimation();
-        animation.SetInt("NextWeaponType", AnimTypeToWeaponType(next));
-        animation.SetTrigger("WeaponSwitch");
+        owner.Motions.Occupy();
+        owner.Motions.Tell("NextWeaponType", Motions.AnimTypeToWeaponType(next));
+        owner.Motions.Trigger("WeaponSwitch");
     }
 
     public void TakeOther()
@@ -105,7 +103,7 @@ sealed partial class Hands(CharacterComponent owner)
         if (owner.Character.MainItem[owner.Character.MainItemIndex]?.Prototype is FishingRodProto rod && rod != null && rod.Template is var model && model != null)
         {
             owner.Attach(model, hand);
-            animType = MeleeAnimType;
+            animType = Motions.MeleeAnimType;
         }
         return animType;
     }

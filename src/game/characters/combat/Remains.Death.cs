@@ -63,7 +63,7 @@ sealed partial class Remains
         }
         var torn = fatality >= 1 && TearOff(fatality, aim, crit, attacker);
         if (_gorePartMask != 0)
-            owner.HastenAnim(TornSpeed);
+            owner.Motions.Speed = TornSpeed;
         if (!torn)
             SetDeathAnim(aim, burst);
         _ragdoll ??= new CharacterRagdoll(owner);

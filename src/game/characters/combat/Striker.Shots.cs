@@ -96,7 +96,7 @@ sealed partial class Striker
 
     void Shake(CharacterComponent victim)
     {
-        victim.SetAnimTrigger("Hit");
+        victim.Motions.Trigger("Hit");
         var body = victim.Character.creatureProto;
         if (body == null)
             return;

@@ -8,7 +8,7 @@ sealed partial class Striker
     /// <summary>Waits until the character faces its target.</summary>
     public void Shoot()
     {
-        owner.WaitAnimation();
+        owner.Motions.Occupy();
         _waitAttack = true;
     }
 
@@ -27,8 +27,8 @@ sealed partial class Striker
 
     void StrikeAnim(string trigger)
     {
-        owner.WaitAnimation();
-        owner.SetAnimTrigger(trigger);
+        owner.Motions.Occupy();
+        owner.Motions.Trigger(trigger);
     }
 
     /// <summary>What the attack looks like. People tread on what lies or creeps before their feet.</summary>

@@ -16,7 +16,7 @@ sealed partial class Striker
         {
             // Somebody or something is gone, and nobody else would end the wait.
             _waitAttack = false;
-            owner.AnimReady();
+            owner.Motions.Ready();
             return;
         }
         var place = Target.TargetPosition;
@@ -27,9 +27,9 @@ sealed partial class Striker
         }
         _waitAttack = false;
         var mode = proto.GetMode(owner.Character.shotMode);
-        owner.Animation.SetInt("ShootCount", Math.Min(weapon.Ammo.Count, mode.Shots));
-        owner.Animation.SetInt("ShotType", owner.Character.shotMode == ShotMode.Aimed ? 1 : 0);
+        owner.Motions.Tell("ShootCount", Math.Min(weapon.Ammo.Count, mode.Shots));
+        owner.Motions.Tell("ShotType", owner.Character.shotMode == ShotMode.Aimed ? 1 : 0);
         var fromHip = (owner.IsHuman && mode.ModeType == WeaponProto.ModeType.Shot_2) || owner.GetTargetDistance(place) < HipDistance || mode.ModeType == WeaponProto.ModeType.Burst_2;
-        owner.Animation.SetTrigger(fromHip ? "Shoot_2" : "Shoot");
+        owner.Motions.Trigger(fromHip ? "Shoot_2" : "Shoot");
     }
 }

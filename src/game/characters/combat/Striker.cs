@@ -91,7 +91,7 @@ sealed partial class Striker(CharacterComponent owner)
             Target = null;
             return;
         }
-        owner.PoseForBattle(PoseAfterAttack);
+        owner.Motions.PoseForBattle(PoseAfterAttack);
         (MissedTo, ShotMask, ShotCount) = (null, 0, 0);
         ShotMode = owner.Character.shotMode;
         if (owner.Character.Weapon is { Prototype: var proto } weapon && proto != null)

@@ -33,13 +33,13 @@ public sealed partial class CharacterComponent
     /// <summary>The hands put the weapon away and lift something to the mouth.</summary>
     public void ShowAnimConsumableUse()
     {
-        if (_animation == null || !HasAnimatorParameter("UseConsumable"))
+        if (!Motions.HasAnimatorParameter("UseConsumable"))
             return;
         HideWeapon();
-        WaitAnimation();
-        _animation.SetTrigger("UseConsumable");
+        Motions.Occupy();
+        Motions.Trigger("UseConsumable");
         var type = Character.MainItem[Character.MainItemIndex] is Weapon { Prototype: var proto } && proto != null ? proto.GetWeaponAnimType() : 0;
-        _animation.SetInt("NextWeaponType", type == 9 ? 2 : type);
+        Motions.Tell("NextWeaponType", AnimTypeToWeaponType(type));
     }
 
     void SayOfConsumable(string kind) => WhoopConsumable(Localization.Localize($"{Accepting}{kind}.{GetDice(0, 4)}"));

@@ -25,10 +25,10 @@ sealed class DoorStop(CharacterComponent owner)
         if (movementWaitUse || body == null || (!owner.IsHuman && !body.HasAbility(CreatureProto.CreatureAbility.KnockingDoor)))
             return false;
         var door = FindDoorByLockable(next);
-        if (door == null || door.IsOpen || owner.InWaitAnimation || door.door is not { } own || (own.lockLevel != 0 && !HasDoorKey(own)))
+        if (door == null || door.IsOpen || owner.Motions.IsBusy || door.door is not { } own || (own.lockLevel != 0 && !HasDoorKey(own)))
             return false;
         (movementWaitUse, discardMovementWaitUse) = (true, false);
-        owner.UseAnim(
+        owner.Motions.Use(
             () =>
             {
                 if (door != null && !door.IsOpen)

@@ -20,7 +20,7 @@ sealed class Steering(CharacterComponent owner)
 
     /// <summary>The player may steer the character directly.</summary>
     public bool IsAllowed => !Game.World.HUD.HasModal && !Game.World.HUD.HasWaitState && !Game.World.HUD.ContextMenu.InContextMenu && owner.Controller?.IsInputLocked != true
-        && !owner.InWaitAnimation && !Game.World.battle.InBattle && !owner.HasStun && owner.Walker.Burden != ConditionLevel.Critical;
+        && !owner.Motions.IsBusy && !Game.World.battle.InBattle && !owner.HasStun && owner.Walker.Burden != ConditionLevel.Critical;
 
     /// <summary>Goes where a stick or the keys point, seen from the camera.</summary>
     public void Move(Pathfinder? grid)

@@ -22,7 +22,7 @@ sealed partial class Walker
     {
         get
         {
-            if (owner.Animation == null || owner.InWaiting || owner.InWaitAnimation || owner.Animation.IsInTransition(1))
+            if (owner.Animation == null || owner.InWaiting || owner.Motions.IsBusy || owner.Animation.IsInTransition(1))
                 return false;
             var state = owner.Animation.CurrentState();
             return state.Name == "Idle" || state.Tag is "Idle" or "Movement";

@@ -38,7 +38,7 @@ sealed partial class Walker(CharacterComponent owner)
     public float Multiplier { get; set; } = 1;
 
     /// <summary>How far the feet get in this frame.</summary>
-    public float StepLength => _moveSpeed * owner.GetSpeedMultiplier * Multiplier * Time.Delta;
+    public float StepLength => _moveSpeed * owner.Motions.Haste * Multiplier * Time.Delta;
 
     /// <summary>How heavily the character is loaded.</summary>
     public ConditionLevel Burden => owner.Character.WeightPenalty?.Level ?? ConditionLevel.Normal;

@@ -28,11 +28,7 @@ public sealed partial class CharacterComponent
     public void StopAction()
     {
         _action = null;
-        if (_useCallback is null)
-            return;
-        _useCallback = null;
-        if (_animation != null)
-            _animation.ResetTrigger("Use");
+        Motions.StopUse();
     }
 
     /// <summary>Has nobody to strike at and nowhere to go.</summary>

@@ -15,7 +15,7 @@ public sealed partial class CharacterComponent
         if (IsDead && !Remains.AreLaid)
             Dead(null, regularKillMode);
         else
-            UpdateRandomIdle();
+            Motions.UpdateRandomIdle();
         Striker.Update();
         Remains.UpdateBlood();
         Controller?.Update();
@@ -30,6 +30,14 @@ public sealed partial class CharacterComponent
         // The dead look nowhere, and their bones fall.
         if (!Remains.AreLaid)
             Gaze.Update();
+    }
+
+    void UpdateAnimState()
+    {
+        Walker.Ease();
+        Motions.Update();
+        if (!InBattle)
+            RestOutOfBattle();
     }
 
     void UpdateAction()

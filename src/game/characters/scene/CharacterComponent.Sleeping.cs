@@ -13,9 +13,9 @@ public sealed partial class CharacterComponent
     public bool InSleepState => _sleep != SleepMode.None;
 
     /// <summary>Lies in bed and notices nothing.</summary>
-    public bool InSleep => _animation != null && _animation.CurrentState().Name is "Bed" or "Bed2";
+    public bool InSleep => Motions.State is "Bed" or "Bed2";
 
-    public bool InSleepTransition => _animation != null && _animation.CurrentState().Name is "FromBed" or "ToBed" or "FromBed2" or "ToBed2";
+    public bool InSleepTransition => Motions.State is "FromBed" or "ToBed" or "FromBed2" or "ToBed2";
 
     /// <summary>Goes to the bed beside it, or lies there at once; mirrored, the bed is on the other side.</summary>
     public void ToSleep(Quaternion dir, bool force, bool mirror)
@@ -26,13 +26,13 @@ public sealed partial class CharacterComponent
         Turning.Goal = dir;
         var side = mirror ? "2" : "";
         if (!force)
-            SetAnimTrigger("ToBed" + side);
-        else if (_animation != null)
+            Motions.Trigger("ToBed" + side);
+        else if (Animation is var animator && animator != null)
         {
-            _animation.ResetTrigger("ToBed" + side);
-            _animation.ResetTrigger("Wakeup");
+            animator.ResetTrigger("ToBed" + side);
+            animator.ResetTrigger("Wakeup");
             SceneObject.Rotation = dir;
-            _animation.Play("Bed" + side, normalizedTime: 1);
+            animator.Play("Bed" + side, normalizedTime: 1);
         }
         Character.AddKey(SleepingKey);
         _sleep = wanted;
@@ -44,14 +44,14 @@ public sealed partial class CharacterComponent
         if (_sleep == SleepMode.None)
             return;
         if (!force)
-            SetAnimTrigger("Wakeup");
-        else if (_animation != null)
+            Motions.Trigger("Wakeup");
+        else if (Animation is var animator && animator != null)
         {
-            _animation.ResetTrigger("ToBed");
-            _animation.ResetTrigger("ToBed2");
-            _animation.ResetTrigger("Wakeup");
+            animator.ResetTrigger("ToBed");
+            animator.ResetTrigger("ToBed2");
+            animator.ResetTrigger("Wakeup");
             SceneObject.Rotation = Turning.Goal;
-            _animation.Play("FromBed", normalizedTime: 1);
+            animator.Play("FromBed", normalizedTime: 1);
         }
         Character.RemoveKey(SleepingKey);
         _sleep = SleepMode.None;

@@ -9,15 +9,13 @@ public sealed partial class CharacterComponent
     Collider? _collider;
 
     /// <summary>All parts of its body are known, and it takes part in the game.</summary>
-    public bool IsInited => _animation != null && _isInited;
+    public bool IsInited => Animation != null && _isInited;
 
     protected override void OnStart()
     {
         base.OnStart();
         Turning.Stay();
-        _animation = SceneObject.GetInChildren<Animator>();
-        TakeOwnClips();
-        SetupAnimatorTriggers();
+        Motions.Init();
         InvalidateController();
         Game.World.worldTime.OnTimer.Add(GameUpdate);
         _skeleton = SceneObject.GetInChildren<CharacterSkeleton>();
@@ -31,7 +29,7 @@ public sealed partial class CharacterComponent
     protected override void OnEnable()
     {
         base.OnEnable();
-        if (_animation == null)
+        if (Animation == null)
             return;
         InvalidateAllSlots(true);
         Cell();
@@ -70,7 +68,7 @@ public sealed partial class CharacterComponent
         {
             ReturnToBattle();
             if (HasStun)
-                PlayAnim("Stun_Idle");
+                Motions.Play("Stun_Idle");
             Gaze.Init();
         }
         else if (!Character.SecialDeadMode)
@@ -90,8 +88,7 @@ public sealed partial class CharacterComponent
             return;
         }
         Game.World.battle.Register(this);
-        _toBattleTimer = 1;
-        _animInBattle = true;
+        Motions.BeginInBattle();
     }
 
     /// <summary>Somebody else decides for it from now on: it has joined or left the party.</summary>

@@ -16,20 +16,10 @@ public sealed partial class CharacterComponent
     [NonSerialized]
     public bool InWaiting;
 
-    public Animator? Animation => _animation;
-
     public CharacterSkeleton? Skeleton => _skeleton;
 
     /// <summary>What the camera looks at.</summary>
     public SceneObject? CameraTarget => _skeleton == null ? null : _skeleton.CameraLink;
-
-    /// <summary>Stands about and may be asked to do something; false until it has its place in the level.</summary>
-    public bool InIdleState => _spawn && _animation != null && !_waitAnimation && _animation.CurrentState().Name == "Idle"
-        && !_animation.IsInTransition() && !_animation.IsInTransition(1);
-
-    /// <summary>No movement plays that has to be waited for.</summary>
-    public bool IsIdle => _animation != null && !_waitAnimation && !_animation.IsInTransition()
-        && _animation.CurrentState() is var state && (state.Name == "Idle" || state.Tag == "Idle");
 
     /// <summary>Works at something that others must not be bothered with.</summary>
     public bool IsSpecialOrderActive => _action is LockpickAction or ProcessTargetAction;
@@ -77,8 +67,9 @@ public sealed partial class CharacterComponent
         Character.StunLeft = 0;
         if (!outBattle)
             return;
-        _animInBattle = Character._inBattle = false;
-        _toBattleTimer = 0;
+        Character._inBattle = false;
+        Motions.ForgetBattle();
+        Motions.PoseForBattle(0);
     }
 
     /// <summary>Whole cells between two places, whatever their heights.</summary>

@@ -37,10 +37,10 @@ public sealed partial class CharacterComponent
         if (!_spawn)
             Spawn();
         Wakeup(false);
-        if (!IsIdle)
+        if (!Motions.IsIdle)
             return;
         Controller?.OnTurnUpdate();
-        if (!_waitAnimation)
+        if (!Motions.IsBusy)
             Game.World.battle.InvalidateTurn(this);
     }
 
@@ -58,9 +58,9 @@ public sealed partial class CharacterComponent
         Character.AP = Character.Stats.ActionPoints;
         if (Character.StunLeft is <= 0 or >= LastingStun)
             return;
-        _animInBattle = false;
+        Motions.ForgetBattle();
         Character.StunLeft = 0;
-        SetAnimTrigger("Wakeup");
+        Motions.Trigger("Wakeup");
     }
 
     void Rouse()
@@ -71,7 +71,7 @@ public sealed partial class CharacterComponent
             return;
         }
         Character.AP -= 2;
-        SetAnimTrigger("Wakeup");
+        Motions.Trigger("Wakeup");
     }
 
     void Recover()

@@ -6,9 +6,8 @@ namespace Zelk;
 public sealed partial class CharacterComponent
 {
     const float ViewRange = 50;
-    const int FarHaste = 5;
 
     /// <summary>Near enough to where the camera looks for the player to care.</summary>
-    bool IsInView => Game.World.cameraControl is var camera && camera != null
+    internal bool IsInView => Game.World.cameraControl is var camera && camera != null
         && Vector3.DistanceSquared(camera.GetLookAtPostion(), Position) < ViewRange * ViewRange;
 }

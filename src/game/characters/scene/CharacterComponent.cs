@@ -5,17 +5,9 @@ namespace Zelk;
 /// <summary>The scene side of a character: how it stands, moves, fights and shows what befalls it.</summary>
 public sealed partial class CharacterComponent : BehaviorComponent
 {
-    public delegate void UseCallabck();
-
-    [NonSerialized]
-    Animator? _animation;
-
     /// <summary>The bones and places of the body.</summary>
     [NonSerialized]
     CharacterSkeleton? _skeleton;
-
-    [NonSerialized]
-    bool _waitAnimation;
 
     [field: NonSerialized]
     public CharacterControl? Controller { get; set; }
@@ -29,6 +21,7 @@ public sealed partial class CharacterComponent : BehaviorComponent
         Steering = new(this);
         Driving = new(this);
         DoorStop = new(this);
+        Motions = new(this);
         Gaze = new(this);
         Noises = new(this);
         Remains = new(this);
@@ -71,12 +64,10 @@ public sealed partial class CharacterComponent : BehaviorComponent
     /// <summary>Others may go through its pockets without asking.</summary>
     public bool CanLoot => IsDead || HasStun;
 
-    public bool InWaitAnimation => _waitAnimation;
-
     public override Vector3 TargetPosition => Position;
 
     /// <summary>Nobody waits for the dead, whose last movement may never have ended.</summary>
-    public override bool TargetHasWaitAnimation => _waitAnimation && !IsDead;
+    public override bool TargetHasWaitAnimation => Motions.IsBusy && !IsDead;
 
     public override PathCell TargetCell => _cell;
 

@@ -67,14 +67,14 @@ public sealed partial class CharacterComponent
     {
         CloseCommunication();
         InDialog = true;
-        ResetAnimTrigger("TalkEnd");
+        Motions.ResetTrigger("TalkEnd");
         Game.World.gameEvents.OnDialog(this, DialogEventType.DialogBegin);
     }
 
     public void OnDialogEnd()
     {
         InDialog = false;
-        SetAnimTrigger("TalkEnd");
+        Motions.Trigger("TalkEnd");
         Controller?.OnDialogEnd();
         EndHeadLook();
         Game.World.gameEvents.OnDialog(this, DialogEventType.DialogEnd);

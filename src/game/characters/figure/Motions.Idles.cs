@@ -1,23 +1,23 @@
 namespace Zelk;
 
-public sealed partial class CharacterComponent
+/// <summary>What the character does to pass the time.</summary>
+sealed partial class Motions
 {
     const float IdlePause = 10;
     const float MostIdlePause = 40;
 
     /// <summary>When the character will do something to pass the time; 0 until it has stood about once.</summary>
-    [NonSerialized]
     double lastRandomIdleTimer;
 
     /// <summary>Some have better things to do than to fidget.</summary>
     public void EnableRandomIdle(bool value) => _hasAnimParamRandomIdle = value;
 
     /// <summary>Scratches its head now and then.</summary>
-    void UpdateRandomIdle()
+    public void UpdateRandomIdle()
     {
-        if (!_hasAnimParamRandomIdle || CameraControl.InMainMenu || Gaze.IsDrawn)
+        if (!_hasAnimParamRandomIdle || CameraControl.InMainMenu || owner.Gaze.IsDrawn)
             return;
-        if (!InIdleState)
+        if (!owner.InIdleState)
             WaitForIdle();
         else if (lastRandomIdleTimer < Time.Now)
         {
@@ -32,7 +32,7 @@ public sealed partial class CharacterComponent
     void PlayRandomIdle()
     {
         _animation!.ResetTrigger("WaitAnimation");
-        if (!InBattle && HasHallucinating)
+        if (!owner.InBattle && owner.HasHallucinating)
         {
             _animation.Play("Idle_Narcomaniac");
             return;

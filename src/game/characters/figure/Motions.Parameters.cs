@@ -1,50 +1,24 @@
 namespace Zelk;
 
-public sealed partial class CharacterComponent
+/// <summary>What the animator can be told.</summary>
+sealed partial class Motions
 {
-    [NonSerialized]
     IReadOnlyList<AnimatorParameter> _parameters = [];
 
-    [NonSerialized]
     bool _hasBattleOut;
-
-    [NonSerialized]
     bool _hasAnimParamDodge;
-
-    [NonSerialized]
     bool _hasAnimParamRandomIdle;
-
-    [NonSerialized]
     bool _hasAnimParamWeaponType;
-
-    [NonSerialized]
     bool _hasAnimParamShield;
-
-    [NonSerialized]
     bool _hasWaitAnimation;
 
-    [NonSerialized]
     AnimParam<float> _animParamSpeed;
-
-    [NonSerialized]
     AnimParam<float> _animParamDestinationDistance;
-
-    [NonSerialized]
     AnimParam<float> _animParamRotationSpeed;
-
-    [NonSerialized]
     AnimParam<float> _animParamPanic;
-
-    [NonSerialized]
     AnimParam<float> _animParamInBattle;
-
-    [NonSerialized]
     AnimParam<bool> _animParamHasPath;
-
-    [NonSerialized]
     AnimParam<bool> _animParamJoyMovement;
-
-    [NonSerialized]
     AnimParam<bool> _animParamBattleMode;
 
     /// <summary>Learns what the animator can be told; again after its clips were exchanged.</summary>
@@ -66,6 +40,8 @@ public sealed partial class CharacterComponent
         _animParamHasPath = new("HasPath", false, _parameters);
         _animParamJoyMovement = new("JoyMovement", false, _parameters);
     }
+
+    public bool CanDodge => _hasAnimParamDodge;
 
     public bool HasAnimatorParameter(string name)
     {
