@@ -78,10 +78,15 @@ public sealed class LevelTests : IDisposable
         World.NextLevel("Cellar", "EnterPoint", false, false);
         world.Test.App.RunFrames(1);
         Assert.True(World.IsLevelLoading);
+        var heard = new List<string>();
+        Action<PrepareNextLevel> listener = x => heard.Add($"{x.levelName} after {Boxes()}");
+        GlobalEvents.AddListener(listener);
         World.NextLevel("Yard", "", false, false);
         Assert.True(world.Test.App.RunUntil(() => !World.IsLevelLoading));
         Assert.Equal(("Cellar", "Box2"), (World.LevelName, Boxes()));
         Assert.True(world.Test.App.RunUntil(() => World.LevelName == "Yard" && !World.IsLevelLoading));
+        GlobalEvents.RemoveListener(listener);
+        Assert.Equal(["Yard after Box2"], heard);
         Assert.Equal("Box1", Boxes());
     }
 

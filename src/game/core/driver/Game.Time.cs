@@ -71,6 +71,9 @@ public sealed partial class Game
         Weather.Invalidate();
         foreach (var behavior in Behaviors.ToArray())
         {
+            // One that began before may have taken it away.
+            if (behavior == null)
+                continue;
             StopState(behavior.SceneObject);
             behavior.NeedUpdate(false);
         }

@@ -53,7 +53,15 @@ public sealed partial class Encounter
     static bool IsAvailable(EncounterData met, Character player)
     {
         var notes = Game.World.notebook;
-        if (met._levels.Length == 0 || (met._once && notes.HasNote(OnceNote + met._type)))
+        if (met._levels.Length == 0)
+        {
+            Log.Error($"The encounter '{met._type}' leads to no level.");
+            return false;
+        }
+        // An offer without an answer would hold the player for good.
+        if (met._enter.Length == 0 && !met._canSkip && !Array.Exists(met.chances, static x => HasCondition(x._condition)))
+            return false;
+        if (met._once && notes.HasNote(OnceNote + met._type))
             return false;
         if (!SuitsWeather(met._weatherCondition) || !SuitsHour(met._period))
             return false;
@@ -86,7 +94,7 @@ public sealed partial class Encounter
     /// <summary>A perk or a season that nobody knows is never there.</summary>
     static bool IsMet(EncounterExternalRequirement requirement, Character player) => requirement._type switch
     {
-        ExternalRequirement.ItemExits => player.Inventory.FindByName(requirement.value) is not null,
+        ExternalRequirement.ItemExits => player.HasItemByName(requirement.value),
         ExternalRequirement.HasPerk => Enum.TryParse<CharacterStats.Perk>(requirement.value, out var perk) && player.HasPerk(perk),
         ExternalRequirement.HasPublicEvent => Enum.TryParse<Game.PublicEvent>(requirement.value, out var season) && Game.World.HasPublicEvent(season),
         _ => true,

@@ -43,8 +43,13 @@ public sealed partial class Encounter : Component
     public void Camping()
     {
         var proto = _prototypeSelector.GetProto();
-        if (proto == null || proto.camping._levels.Length == 0)
+        if (proto == null)
             return;
+        if (proto.camping._levels.Length == 0)
+        {
+            Log.Error($"The map '{Game.World.mLevelName}' has no level to camp in.");
+            return;
+        }
         Game.World.LastEncounterType = "Camp";
         EnterLevel(proto.camping._levels[Rand.Range(0, proto.camping._levels.Length)], "CampPoint", false);
     }

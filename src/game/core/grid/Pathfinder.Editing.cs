@@ -23,13 +23,11 @@ public sealed partial class Pathfinder
     public void LockByCollider(Collider collider, bool walkable, List<int> lockCells)
     {
         var bounds = collider.Bounds;
-        var (left, near) = GetCell(bounds.Min);
-        var right = left + (long)MathF.Ceiling(MathF.Abs(bounds.Max.X - bounds.Min.X) / CellSize);
-        var far = near + (long)MathF.Ceiling(MathF.Abs(bounds.Max.Z - bounds.Min.Z) / CellSize);
+        var ((left, near), (right, far)) = (GetCell(bounds.Min), GetCell(bounds.Max));
         // However large the collider is, there are no cells outside the grid.
-        for (var x = Math.Max(left, 0); x < Math.Min(right, Width); x++)
+        for (var x = Math.Max(left, 0); x <= Math.Min(right, Width - 1); x++)
         {
-            for (var y = Math.Max(near, 0); y < Math.Min(far, Height); y++)
+            for (var y = Math.Max(near, 0); y <= Math.Min(far, Height - 1); y++)
             {
                 if (FindNodeByCell(x, y) is not { } cell
                     || !collider.Ray(new Ray(cell.GetPosition() - new Vector3(0, RayDepth, 0), Vector3.UnitY), out _, RayLength))

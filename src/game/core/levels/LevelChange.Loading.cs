@@ -47,7 +47,6 @@ sealed partial class LevelChange
         Log.Info($"###Level loaded in: {Stopwatch.GetElapsedTime(_levelLoadStartTime).TotalSeconds:0.00}");
     }
 
-    /// <summary>Works with the names it was given: whoever asks for another level meanwhile is served afterwards.</summary>
     IEnumerator<Wait> OpenLevel(string level, string entrance, string left)
     {
         Log.Info("<color=green>LoadLevelDelayed</color>");

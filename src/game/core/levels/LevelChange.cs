@@ -20,7 +20,12 @@ sealed partial class LevelChange(Game game)
     /// <summary>The next change of level begins with the header and the party of a saved game.</summary>
     bool mLoadPlayer;
 
+    bool isReadingSave;
+
     bool _autoSave;
+
+    /// <summary>What was asked for while a level was loading. Whoever is to hear of it is only there afterwards.</summary>
+    (string Level, string Entrance, bool LevelOut, bool CanAutoSave)? postponed;
 
     long _levelLoadStartTime;
 
@@ -31,6 +36,11 @@ sealed partial class LevelChange(Game game)
         if (!WorkFolder.CanKeepLevel(levelName))
         {
             Log.Error($"No level can be called '{levelName}': it would be stored in the place of something else.");
+            return;
+        }
+        if (IsLoading && !isReadingSave)
+        {
+            postponed = (levelName, entrance, levelOut, canAutoSave);
             return;
         }
         game.SendAnalyticEvent(
@@ -52,12 +62,14 @@ sealed partial class LevelChange(Game game)
         game.worldTime.ClearTimers();
         game.mLevelName = "";
         mLoadPlayer = true;
+        postponed = null;
         game.LastEncounterType = "";
     }
 
     public void ReleaseCurrentLevel()
     {
         Log.Info("<color=green>ClearLevelData</color>");
+        postponed = null;
         LeaveBattlesAndTalks();
         Reset();
         game.battle.Reset();
@@ -80,6 +92,11 @@ sealed partial class LevelChange(Game game)
     /// <summary>The step of each frame: takes up a request once nothing stands in its way.</summary>
     public void Update()
     {
+        if (!IsLoading && postponed is var (level, entrance, levelOut, canAutoSave))
+        {
+            postponed = null;
+            Request(level, entrance, levelOut, canAutoSave);
+        }
         // A saved game names its level only once it is read.
         var wanted = mLoadPlayer || (mNextLevelName is not null && mNextLevelName != game.mLevelName);
         if (!wanted || IsLoading || (game.PlayerCharacter is var player && player != null && !player.IsInited))
@@ -145,7 +162,7 @@ sealed partial class LevelChange(Game game)
         catch (Exception e)
         {
             Log.Exception(e);
-            (mNextLevelName, game.mLevelName, IsLoading) = (null, "", false);
+            (mNextLevelName, game.mLevelName, IsLoading, isReadingSave) = (null, "", false, false);
             MainMenu.TellOfFailedLoad();
             game.HUD.GoToMainMenu();
             return false;
@@ -161,7 +178,9 @@ sealed partial class LevelChange(Game game)
         ClearItems(SaveMask.Player);
         ClearItems(SaveMask.Level);
         game.HUD.Reset();
+        isReadingSave = true;
         LoadGameLogic.LoadHeader(game, WorkFolder.FileAt(WorkFolder.HeaderFile));
+        isReadingSave = false;
         game.LoadItems(WorkFolder.FileAt(WorkFolder.PlayerFile), "");
         game.TakeUpPerkPoints();
     }

@@ -49,7 +49,7 @@ public sealed class InventoryRemoveItemNode : FindMultipleObjectsNode
     static bool TakeFromTable(CharacterComponent character, Item taken)
     {
         var barter = Game.World.HUD.Barter;
-        return barter.IsShown && (character.IsPlayerOrTeammate ? barter.LeftTradeBackpack : barter.RightTradeBackpack).RemoveItem(taken, null);
+        return barter.IsShown && barter.TakeFromTable(character.IsPlayerOrTeammate ? barter.LeftTradeBackpack : barter.RightTradeBackpack, taken);
     }
 
     static void Tell(CharacterComponent character, Item item)

@@ -106,6 +106,20 @@ public sealed class TradeTests : IDisposable
         Assert.Equal((1, 7), (Count(Theirs, "Medkit"), Count(Theirs, "Gears")));
     }
 
+    [Theory]
+    [InlineData(3, 2)]
+    [InlineData(5, 0)]
+    public void What_a_script_takes_from_the_table_is_gone(int taken, int left)
+    {
+        Open();
+        Offer("Bandage");
+        var bandage = StockWorld.Load<ConsumableProto>("Entities/Consumable/Bandage").CreateEntity() as Item;
+        bandage!.Count = taken;
+        Assert.True(InventoryRemoveItemNode.TryRemove(world.Player.SceneObject, bandage, false));
+        screen.Close();
+        Assert.Equal(left, Count(Ours, "Bandage"));
+    }
+
     [Fact]
     public void A_member_on_both_sides_gives_nothing_twice()
     {

@@ -40,6 +40,24 @@ public sealed partial class BarterHUD
         GetBackpackBySlot(slot).RemoveSlot(slot);
     }
 
+    /// <summary>False when no cell there has so many pieces.</summary>
+    internal bool TakeFromTable(BackpackHUD table, Item taken)
+    {
+        var slot = table.FindItem(taken, null);
+        if (slot == null || State is not { } state)
+            return false;
+        if (slot.Item!.Count > taken.Count)
+        {
+            slot.Item.Count -= taken.Count;
+            state.invalidateCostSlot(slot, _data);
+        }
+        else
+            Discard(slot);
+        state.invalidateCost(_data, this);
+        Invalidate();
+        return true;
+    }
+
     Inventory? GetInventory(LocationType location) => location switch
     {
         LocationType.Backpack => _leftInventory,
