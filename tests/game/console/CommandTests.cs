@@ -194,11 +194,17 @@ public sealed class CommandTests : IDisposable
     {
         Does("Pobeda 30", "", () => (World.IsDriveVehicle, World.Vehicle!.fuel), (true, 30f));
         Does("addFuel", "", () => World.Vehicle!.fuel, 55f);
-        World.Vehicle = null;
         Does("ChangeLocation Camp", "Please enter a new location", () => 0, 0);
         Does("SaveGame 7", "", () => SaveGameLogic.SaveExist(7), true);
         Does("ChangeLocation Street", "", () => 0, 0);
         Arrive("Street");
+        var car = App.Current.Scene.Find("PlayerVehicle")!;
+        Assert.Equal((false, true), (World.IsDriveVehicle, Vector3.Distance(World.PlayerCharacter!.Position, car.Position) < 5));
+        World.Player!.DefultMenuAction = ContextMenuHUD.MenuType.Use;
+        car.Get<InteractiveComponent>()!.Use(World.PlayerCharacter);
+        Arrive("WorldMap");
+        Assert.Equal((true, true), (World.IsDriveVehicle, App.Current.Scene.Find("PlayerVehicle") == null));
+        World.Vehicle = null;
         Does("ResetLocation Camp", "", () => File.Exists(SaveGameLogic.GetProgressPath("Camp.dat")), false);
         Does("LoadGame 7", "", () => 0, 0);
         Arrive("Camp");
