@@ -30,8 +30,7 @@ public static class Files
             using (var file = new FileStream(temporary, FileMode.Create, FileAccess.Write))
             {
                 file.Write(bytes);
-                if (lasting)
-                    DiskFlush.Flush(file);
+                file.Flush(flushToDisk: lasting);
             }
             File.Move(temporary, path, overwrite: true);
             return true;

@@ -50,6 +50,7 @@ public sealed partial class CameraControl
     public void RequestSnapToPlayer(bool value)
     {
         _requestSnapToPlayer = value;
+        Preferences.Set(CameraFollows, value ? 1 : 0);
         if (!value)
             ResetSnapedCharacter();
     }

@@ -9,6 +9,7 @@ public sealed partial class CameraControl
     const string CameraMultiplier = "CAMERA_MULTIPLIER";
     const string CameraLocationDist = "CAMERA_LOCATION_DIST";
     const string CameraWorldMapDist = "CAMERA_WORLDMAP_DIST";
+    const string CameraFollows = "CAMERA_FOLLOWS";
 
     /// <summary>Kept for the settings; the camera itself has no use for it.</summary>
     int _multiplier = 10;
@@ -46,6 +47,7 @@ public sealed partial class CameraControl
     {
         invertRotation = Preferences.GetInt(CameraInvert) == 1;
         isometric = Preferences.GetInt(CameraIsometric) == 1;
+        _requestSnapToPlayer = Preferences.GetInt(CameraFollows, 1) == 1;
         distanceMax = Preferences.GetFloat(CameraMaxDist, distanceMax);
         distancePhoneMax = Preferences.GetFloat(CameraPhoneMaxDist, distancePhoneMax);
         _multiplier = Preferences.GetInt(CameraMultiplier, _multiplier);

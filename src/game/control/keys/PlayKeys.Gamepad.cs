@@ -12,7 +12,7 @@ sealed partial class PlayKeys
     public bool TakesPad => PadSelection.IsUsed && !TakesPadItself && Game.World.Player is { LockInput: false };
 
     // The ring of actions reads the gamepad by itself.
-    bool TakesPadItself => hud.m_Canvas.Enabled || hud.HasWindowModal || hud.ContextMenu.IsShown || hud.m_MsgBox.IsShown || hud.TutorialOverlay.IsShown;
+    bool TakesPadItself => hud.m_Canvas.Enabled || hud.HasWindowModal || hud.ContextMenu.IsShown || hud.TopWindows.IsAsked || hud.TutorialOverlay.IsShown;
 
     bool IsReleased(GamepadAction button) => GetKeyUp(button) && !_pressedInWindow;
 

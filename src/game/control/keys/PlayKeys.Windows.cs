@@ -5,17 +5,15 @@ namespace Zelk;
 // The keys that close what is open, and the menu's own.
 sealed partial class PlayKeys
 {
-    /// <summary>One key opens the menu, says no to its question, and closes it.</summary>
-    public void CheckMenuKey(PlayerControl? player)
+    /// <summary>One key opens the menu and closes it.</summary>
+    void CheckMenuKey(PlayerControl? player)
     {
         if (hud.m_Canvas.Enabled || player is { LockInput: true } || InputManager.InputType != InputType.KeyMouse || !InputManager.GetKeyDown(InputManager.Action.Close))
             return;
         // A field that waits for a key takes this one too.
         if (IsTyping)
             return;
-        if (hud.m_MsgBox.IsShown)
-            hud.m_MsgBox.OnNo();
-        else if (hud.m_Menu.Active)
+        if (hud.m_Menu.Active)
             hud.CloseMenu();
         else
             hud.ShowMenu();
@@ -25,12 +23,6 @@ sealed partial class PlayKeys
     void CheckWindowKeys(PlayerControl player)
     {
         var closes = GetKeyDown(InputManager.Action.Close);
-        if (hud.m_MsgBox.IsShown)
-        {
-            if (closes)
-                hud.m_MsgBox.OnNo();
-            return;
-        }
         if (hud.TopWindows.AnyShown)
         {
             if (closes)

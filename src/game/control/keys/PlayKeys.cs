@@ -12,11 +12,19 @@ sealed partial class PlayKeys(PlayerHUD hud)
     /// <summary>Letters of a name open and close nothing.</summary>
     static bool IsTyping => Ui.Selected is var selected && selected != null && selected.Get<InputField>() is var line && line != null && line.IsTyping;
 
-    public void Check(PlayerControl player)
+    /// <param name="player">Whatever became of the player, there is a way out.</param>
+    public void Check(PlayerControl? player)
     {
         WatchPad();
+        if (hud.TopWindows.IsAsked)
+        {
+            if (InputManager.InputType == InputType.KeyMouse && !Game.World.IsMainMenuMode && InputManager.GetKeyDown(InputManager.Action.Close))
+                hud.TopWindows.Decline();
+            return;
+        }
         CheckMenuKey(player);
-        CheckKeys(player);
+        if (player is not null)
+            CheckKeys(player);
     }
 
     /// <summary>Each key by itself, so that several may be pressed at once.</summary>

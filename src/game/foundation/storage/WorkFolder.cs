@@ -47,9 +47,7 @@ static class WorkFolder
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Log.Info($"Another game runs, or nothing can be written here: {e.Message}");
-            var elsewhere = Directory.CreateTempSubdirectory("vessaro-").FullName;
-            AppDomain.CurrentDomain.ProcessExit += (_, _) => Files.DeleteFolder(elsewhere);
-            return elsewhere;
+            return Directory.CreateTempSubdirectory("vessaro-").FullName;
         }
     }
 }

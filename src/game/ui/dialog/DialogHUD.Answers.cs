@@ -16,6 +16,10 @@ public sealed partial class DialogHUD
     [NonSerialized]
     int _answerCount;
 
+    /// <summary>The player has said something, and the talk hasn't gone on yet.</summary>
+    [NonSerialized]
+    bool _isAnswering;
+
     /// <summary>Goes on with what follows an answer.</summary>
     public delegate void AnswerEventHandler();
 
@@ -58,7 +62,7 @@ public sealed partial class DialogHUD
     {
         foreach (var answer in Answers)
             answer.Clear();
-        _answerCount = 0;
+        (_answerCount, _isAnswering) = (0, false);
     }
 
     void OnAnswerClick(int id, string recorded, AnswerEventHandler evnt, string rawText)
@@ -72,13 +76,18 @@ public sealed partial class DialogHUD
     /// <summary>The chosen answer is seen a moment longer than the others; the talk goes on when it is gone.</summary>
     void OnAnswerSelected(int selectedAnswerId, AnswerEventHandler evnt)
     {
+        _isAnswering = true;
         for (var i = 0; i < _answerCount; i++)
         {
             // Whoever clicks another one meanwhile would have said both.
             Answers[i].Close();
             var fade = Answers[i].FadeTo(0, FadeOutTime);
             if (i == selectedAnswerId)
-                fade.After(ChosenStays).Then(() => evnt());
+                fade.After(ChosenStays).Then(() =>
+                {
+                    _isAnswering = false;
+                    evnt();
+                });
         }
     }
 

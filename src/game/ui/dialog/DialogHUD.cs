@@ -80,11 +80,14 @@ public sealed partial class DialogHUD : Component
     /// <summary>Trades with the partner. A companion shares everything, so the talk gives way to the bags.</summary>
     public void OnBarterClick()
     {
+        if (_isAnswering)
+            return;
         var hud = Game.World.HUD;
         if (!_teammate)
         {
             _isInBarter = true;
             hud.Barter.Show(false);
+            _isInBarter = hud.Barter.IsShown;
             return;
         }
         var mate = CharacterSelectorHUD.GetCurrent();

@@ -29,7 +29,11 @@ public sealed partial class PlayerHUD
         if (Board == null)
             return;
         Board.SceneObject.SetActive(shown);
-        if (_highlightBtn != null)
+        if (_highlightBtn == null)
+            return;
+        if (_highlightBtn.Get<UIConfigItem>() is var item && item != null)
+            item.Show(shown);
+        else
             _highlightBtn.SceneObject.SetActive(shown);
     }
 

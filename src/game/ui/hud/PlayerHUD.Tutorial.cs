@@ -11,5 +11,7 @@ public sealed partial class PlayerHUD
     {
         if (Enum.TryParse<TutorialEvent>(ev, out var known) && known.ToString() == ev)
             Game.World.TutorialController.HandleEvent(known);
+        else
+            Zelk.Engine.Log.Error($"The tutorial knows no event '{ev}'.");
     }
 }

@@ -95,9 +95,8 @@ public sealed partial class PlayerHUD : Component
         if (Game.World.Player is not { } player || player.CharacterComponent == null)
         {
             ShowInstruments(false);
-            // Whatever became of the player, there is a way out.
             if (!Game.World.IsMainMenuMode)
-                Keys.CheckMenuKey(null);
+                Keys.Check(null);
             return;
         }
         // A loading picture that fades away uncovers them, so they are right by then.

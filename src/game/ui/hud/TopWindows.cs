@@ -6,6 +6,9 @@ namespace Zelk;
 /// </summary>
 sealed class TopWindows(PlayerHUD hud)
 {
+    /// <summary>A notice or a question of the game itself lies over everything, and takes every click.</summary>
+    public bool IsAsked => hud.InfoMessage.IsShown || hud.m_MsgBox.IsShown;
+
     public bool AnyShown => hud.m_Memo.IsShown || hud.m_BombTimer.IsShown || hud.moveItem.IsShown || hud.pinMenu.IsShown;
 
     /// <summary>Closes the uppermost, as if the player had thought better of it.</summary>
@@ -19,6 +22,15 @@ sealed class TopWindows(PlayerHUD hud)
             hud.moveItem.Cancel();
         else if (hud.pinMenu.IsShown)
             hud.pinMenu.Cancel();
+    }
+
+    /// <summary>Takes note of the notice, or says no to the question.</summary>
+    public void Decline()
+    {
+        if (hud.InfoMessage.IsShown)
+            hud.InfoMessage.OnOk();
+        else if (hud.m_MsgBox.IsShown)
+            hud.m_MsgBox.OnNo();
     }
 
     public void CancelAll()

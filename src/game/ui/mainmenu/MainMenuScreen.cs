@@ -21,10 +21,17 @@ public sealed class MainMenuScreen : Component
     protected override void OnStep()
     {
         // The same key ends typing, and says no.
-        if (!InputManager.GetKeyDown(InputManager.Action.Close) || Ui.Selected is var selected && selected != null && selected.Get<InputField>() != null
-            || Game.World.HUD.m_MsgBox.IsShown)
+        if (!InputManager.GetKeyDown(InputManager.Action.Close) || Ui.Selected is var selected && selected != null && selected.Get<InputField>() != null)
             return;
+        if (Game.World.HUD.TopWindows.IsAsked)
+        {
+            Game.World.HUD.TopWindows.Decline();
+            return;
+        }
         foreach (var screen in _screens)
             screen.SetActive(false);
+        // It comes later than the rest.
+        if (SceneObject.GetInChildren<HelpScreenHUD>() is var help && help != null)
+            help.SceneObject.SetActive(false);
     }
 }

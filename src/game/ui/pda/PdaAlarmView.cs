@@ -49,9 +49,11 @@ public sealed class PdaAlarmView : Component
         _restButton.Interactable = !forbidden;
     }
 
+    /// <summary>The page may have stood open while something changed, a battle began for instance.</summary>
     public void Rest()
     {
-        if (TryGetDuration(out var duration))
+        CheckRestAvailability();
+        if (_restButton.Interactable && TryGetDuration(out var duration))
             Game.World.ScrollTime(duration, true);
     }
 

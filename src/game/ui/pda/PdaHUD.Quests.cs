@@ -96,7 +96,7 @@ public sealed partial class PdaHUD
         if (HasQuestInFilter(text))
             return;
         var line = m_QuestStatusTemplate.Instantiate(m_QuestStatusContent.SceneObject);
-        line.GetInChildren<Label>()!.Text = StyleQuestString("• " + (done ? StrikeString(text) : text), done);
+        line.GetInChildren<Label>(inactiveToo: true)!.Text = StyleQuestString("• " + (done ? StrikeString(text) : text), done);
     }
 
     void AddFilterMenu()
@@ -113,7 +113,7 @@ public sealed partial class PdaHUD
     void AddFilter(SceneObject menu, string label, FilterCase filter)
     {
         var made = (filter == FilterCase.ByTag ? m_QuestFilterTemplate : m_QuestFilterBtnTemplate).Instantiate(menu);
-        made.GetInChildren<Label>()!.Text = StyleQuestString(label, false);
+        made.GetInChildren<Label>(inactiveToo: true)!.Text = StyleQuestString(label, false);
         var button = made.Get<Button>()!;
         var hidden = questFilter.Contains(label);
         var colors = button.Colors;

@@ -16,6 +16,10 @@ public sealed partial class TutorialOverlay
     [NonSerialized]
     bool _ignoreCinematic;
 
+    /// <summary>The player wants to know now.</summary>
+    [NonSerialized]
+    bool _isAskedFor;
+
     /// <summary>What has the screen and lets popups come over it all the same.</summary>
     [NonSerialized]
     PlayerHUD.WaitState? allowed;
@@ -26,7 +30,11 @@ public sealed partial class TutorialOverlay
 
     static bool IsTaken => Game.World.HUD.HasWaitState || (Game.World.cameraControl is var camera && camera != null && camera.cinematicMode);
 
-    bool MayShow => (IgnoresScreen || !IsTaken) && !Game.World.HUD.m_Menu.Active && !Game.World.console.IsActive && !IsTooLate;
+    bool MayShow => (IgnoresScreen || !IsTaken) && (_isAskedFor || _ignoreCinematic || IsAtEase) && !Game.World.HUD.m_Menu.Active && !Game.World.console.IsActive && !IsTooLate;
+
+    /// <summary>Nobody is taught while an order is carried out, or in the middle of the enemies' turn.</summary>
+    static bool IsAtEase => Game.World.PlayerCharacter is var player && (player == null
+        || (!player.HasPath && !player.IsMoving && (!player.InBattle || Game.World.battle.IsOwnTurn(player))));
 
     /// <summary>The dead learn nothing more.</summary>
     static bool IsTooLate => Game.World.PlayerCharacter is var player && player != null && player.IsDead;
@@ -41,10 +49,8 @@ public sealed partial class TutorialOverlay
             return;
         var config = _popupQueue.Peek();
         (_onFinished, _onShow) = (config.OnFinished, config.OnShow);
-        (_currentIdx, _autoclose) = (config.AutoShow ? 0 : -1, config.AutoClose);
+        (_currentIdx, _autoclose, _isAskedFor) = (config.AutoShow ? 0 : -1, config.AutoClose, !config.AutoShow);
         _defaultMessage = Localization.Localize(Texts + config.MessageKey);
-        if (Game.World.PlayerCharacter is var player && player != null)
-            player.Stop(false);
         _showing = StartRoutine(Come(config.Items));
     }
 
@@ -62,9 +68,9 @@ public sealed partial class TutorialOverlay
                 yield return Wait.NextFrame;
                 mayShow = MayShow && !IsCovered(items);
             }
+            yield return Wait.FrameEnd;
         }
-        while (!mayShow);
-        yield return Wait.FrameEnd;
+        while (!mayShow || !MayShow);
         _showing = null;
         _inputBlocker.SetActive(false);
         Open(items);

@@ -13,6 +13,8 @@ public sealed class TutorialBattleStep : TutorialStepBase
         if (e != TutorialEvent.PlayerTurnBegin || IsCompleted)
             return false;
         Overlay.SetHints("apHints", true);
-        return Show([Item("game_skip_turn"), Item("battle_panel"), Item("game_shoot_type"), Item("game_shoot_mode"), Item("game_current_weapon"), Item("game_swap_weapon"), Item("battle_ap"), Item("ap_chance")], () => Overlay.SetHints("apHints", false));
+        // Who strikes first has the turn before the strip knows of a fight, and some things in the hand have no modes.
+        Game.World.HUD.Board.Invalidate();
+        return Show(Items(["game_skip_turn", "battle_panel", "game_shoot_type", "game_shoot_mode", "game_current_weapon", "game_swap_weapon", "battle_ap", "ap_chance"]), () => Overlay.SetHints("apHints", false));
     }
 }

@@ -9,7 +9,13 @@ public sealed partial class UIConfigItem
     const string ScaleKey = "_scale";
     const string EnableKey = "_enable";
 
-    protected override void OnEnable()
+    /// <summary>Whoever shows the instrument again doesn't know that the player has hidden it.</summary>
+    public void Show(bool shown) => SceneObject.SetActive(shown && Preferences.GetInt(_id + EnableKey, 1) > 0);
+
+    protected override void OnEnable() => Remember();
+
+    /// <summary>Its own place and what the player has made of it, once.</summary>
+    void Remember()
     {
         if (_inited)
             return;

@@ -105,6 +105,8 @@ public sealed partial class UIConfigItem : Component
     {
         if (active)
         {
+            // One that was never seen doesn't know its place yet.
+            Remember();
             var isShown = SceneObject.Active;
             _editMode = true;
             _enable = isShown;

@@ -27,6 +27,10 @@ public sealed class WhoopText : Component
     [NonSerialized]
     Vector3 _snapPoint;
 
+    /// <summary>Where it was last: whoever spoke may be gone by now.</summary>
+    [NonSerialized]
+    Vector3 _place;
+
     [NonSerialized]
     SceneObject? _tracking;
 
@@ -77,7 +81,7 @@ public sealed class WhoopText : Component
     /// <param name="pos">A place, or how far from the followed object.</param>
     public void Setup(string msg, Vector3 pos, SceneObject? tracking, Color textColor, Action<WhoopText?>? onEnd, Canvas canvas, RectNode parent, Camera? camera)
     {
-        (_onEnd, _tracking, _snapPoint, _canvas, Offset) = (onEnd, tracking, pos, canvas, Vector2.Zero);
+        (_onEnd, _tracking, _snapPoint, _place, _canvas, Offset) = (onEnd, tracking, pos, pos, canvas, Vector2.Zero);
         time = msg.Length > LongText ? LONG_TIME : DEFAULT_TIME;
         (_cachedMsg, _cachedColor) = (msg, textColor);
         Invalidate(camera, 1);
@@ -87,8 +91,9 @@ public sealed class WhoopText : Component
     /// <param name="taken">Where the text is not to be; none for one that is soon gone.</param>
     internal void Invalidate(Camera? camera, float lerpFactor, TakenPlaces? taken = null)
     {
-        var place = _tracking == null ? _snapPoint : _tracking.Position + _snapPoint;
-        var target = CanvasHelper.WorldToCanvas(_canvas, place, camera) + Offset;
+        if (_tracking != null)
+            _place = _tracking.Position + _snapPoint;
+        var target = CanvasHelper.WorldToCanvas(_canvas, _place, camera) + Offset;
         if (taken is not null && camera != null)
             target.Y += FindRoom(target, camera, taken);
         _rect.AnchoredPosition = Vector2.Lerp(_rect.AnchoredPosition, target, Maths.Clamp01(lerpFactor));

@@ -22,6 +22,8 @@ public sealed partial class PlayerHUD
 
         public override void Begin()
         {
+            // It stops the world, and the picture would never fade.
+            _owner.TutorialOverlay.Hide();
             _owner.ResetWhoops();
             _owner.SetBlur(false, null, false);
             _owner.CloseScreens();
@@ -41,11 +43,7 @@ public sealed partial class PlayerHUD
         {
             var world = Game.World;
             if (_msgOnEnd)
-            {
                 world.Msg(true, "notification.loaded");
-                // The scene of the arrival isn't played again, and the first lesson comes after it.
-                world.TutorialController.HandleEvent(TutorialEvent.CutsceneFinished);
-            }
             if (_autoSave && !world.battle.InBattle && !_owner.Dialog.mInDialog && !IsCinematic(world.cameraControl))
                 Save(world);
             // Whatever cut the picture short would find it there when it covers the screen itself.

@@ -20,8 +20,13 @@ public sealed partial class BarterHUD
     /// <param name="enableCanvas">Brings its own canvas up. Whoever opens it out of another window has one up already.</param>
     public void Show(bool enableCanvas)
     {
-        if (IsShown || LeftBackpack == null || State is not { } state || _leftInventory is null || _rightInventory is null)
+        if (IsShown)
             return;
+        if (LeftBackpack == null || State is not { } state || _leftInventory is null || _rightInventory is null)
+        {
+            Log.Error("There is nobody to trade with, or nothing to show it in.");
+            return;
+        }
         OnShow();
         _enableCanvas = enableCanvas;
         Hud.DeactivateInventory();

@@ -48,6 +48,8 @@ public sealed class CharStatsHUD : BaseTeamHUD
     {
         if (!IsShown)
             return;
+        // A lesson about the sheet goes with it; it would stop the world for ever.
+        Game.World.HUD.TutorialOverlay.Hide();
         // Before another member is selected: what was learned there is for the one who is shown.
         while (TurnBack())
         {
