@@ -45,6 +45,9 @@ public sealed class BodyTests : IDisposable
         Game.World.gameEvents.onCharacterKillEvent += (_, _) => killed++;
         Run(5);
         Assert.Equal((true, 2, 0, 0), (dead.IsInited, dead._cell.X, grid.FindNodeByCell(2, 2)!.busyId, killed));
+        dead.SceneObject.SetActive(false);
+        dead.SceneObject.SetActive(true);
+        Assert.Equal(0, grid.FindNodeByCell(2, 2)!.busyId);
     }
 
     [Fact]

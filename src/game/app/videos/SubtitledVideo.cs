@@ -24,8 +24,12 @@ public abstract class SubtitledVideo : Component
         var lines = new List<SubtitleEntity>();
         if (JParser.Parse(asset.Text) is JObject file)
             foreach (var (key, value) in file)
+            {
                 if (double.TryParse(key, NumberStyles.Float, CultureInfo.InvariantCulture, out var time))
                     lines.Add(new SubtitleEntity { time = time, text = value.AsString });
+                else
+                    Log.Error($"The subtitles '{asset.Name}' have a line for '{key}', which is no time.");
+            }
         subtitle = [.. lines.OrderBy(x => x.time)];
         subtitleIdx = 0;
     }

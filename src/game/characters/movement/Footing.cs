@@ -34,6 +34,13 @@ sealed class Footing(CharacterComponent owner)
         LiftFog();
     }
 
+    /// <summary>The dead remember where they lie, and are in nobody's way.</summary>
+    public void Lie()
+    {
+        if (Underfoot is { } grave)
+            _cell.Set(grave.x, grave.y);
+    }
+
     /// <summary>The player sees what is around.</summary>
     public void LiftFog()
     {

@@ -50,8 +50,7 @@ public sealed partial class CharacterComponent
         _spawn = true;
         if (IsDead)
         {
-            if (Footing.Underfoot is { } grave)
-                _cell.Set(grave.x, grave.y);
+            Footing.Lie();
             return;
         }
         if (Pathfinder.Instance == null)

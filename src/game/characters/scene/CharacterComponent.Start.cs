@@ -32,7 +32,10 @@ public sealed partial class CharacterComponent
         if (Animation == null)
             return;
         InvalidateAllSlots(true);
-        Cell();
+        if (IsDead)
+            Footing.Lie();
+        else
+            Cell();
         Game.World.worldTime.OnTimer.Add(GameUpdate);
     }
 

@@ -123,9 +123,16 @@ public sealed partial class SaveSlotHUD
         _avaTeam.SetActive(names.Length > 0);
         for (var i = 0; i < _avaTeamImage.Length; i++)
         {
-            _avaTeamImage[i].Sprite = i < names.Length ? ResourceManager.Load<Sprite>($"{Portraits}_{names[i]}", ResourceManager.EXT_TEXTURE) : null;
+            _avaTeamImage[i].Sprite = i < names.Length ? HUDHelper.FindPortrait(names[i], FindPrototype(names[i])) : null;
             _avaTeamImage[i].SceneObject.SetActive(i < names.Length);
         }
+    }
+
+    /// <summary>A slot knows only the name, which people mostly share with their prototype.</summary>
+    static CharacterProto? FindPrototype(string name)
+    {
+        var path = "Entities/Character/" + name;
+        return ResourceManager.Has<CharacterProto>(path, ResourceManager.EXT_ASSET) ? ResourceManager.Load<CharacterProto>(path, ResourceManager.EXT_ASSET) : null;
     }
 
     static void SetText(Label? label, string text)

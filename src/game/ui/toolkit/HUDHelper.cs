@@ -12,16 +12,15 @@ public static class HUDHelper
             WearLooks(character, ResourceManager.Load<AvaProto>(path, ResourceManager.EXT_ASSET));
             return;
         }
-        avaImage.Sprite = FindPortrait(character);
+        avaImage.Sprite = FindPortrait(character.SceneObject.Name, character.Character.CharProto);
     }
 
     /// <summary>One of their own, else the face they have in talks.</summary>
-    static Sprite? FindPortrait(CharacterComponent character)
+    public static Sprite? FindPortrait(string name, CharacterProto? proto)
     {
-        var own = $"{AvaProto.AvaFolder}_{character.SceneObject.Name.ToLowerInvariant()}";
+        var own = $"{AvaProto.AvaFolder}_{name.ToLowerInvariant()}";
         if (App.Current.Assets.Has(own, typeof(Sprite)))
             return ResourceManager.Load<Sprite>(own, ResourceManager.EXT_TEXTURE);
-        var proto = character.Character.CharProto;
         return proto != null && proto.Icon.IsValid() ? proto.Icon.Get() : ResourceManager.Load<Sprite>("UI/Icons/person", ResourceManager.EXT_TEXTURE);
     }
 

@@ -70,7 +70,7 @@ public sealed class TutorialElement : Component
 
     public void Select(RectNode target)
     {
-        if (_item is not { HasContent: true })
+        if (_item is not { HasContent: true } || _rt.Size.X <= 0 || _rt.Size.Y <= 0)
             return;
         var scale = SceneObject.LocalScale;
         var fit = target.Size / Vector2.Max(_rt.Size * new Vector2(scale.X, scale.Y), Vector2.One);
