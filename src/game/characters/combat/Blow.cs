@@ -45,9 +45,19 @@ sealed partial class Blow(Volley volley, CharacterComponent victim, int pellet, 
         RollStun(damage);
         damage = Adjust(damage);
         attacker.mAim = aim;
-        victim.Damage(
-            Math.Max(0, damage), attacker.Position, attacker, aim, burst && proto.IsRangedCombat, IsStray, direction,
-            critical, stunTurns, proto.DamageType, ignored, panic, drop, blind);
+        victim.Damage(new Hit(Math.Max(0, damage), attacker.Position, attacker, aim)
+        {
+            Type = proto.DamageType,
+            IsBurst = burst && proto.IsRangedCombat,
+            IsStray = IsStray,
+            IsCritical = critical,
+            IgnoresArmor = ignored,
+            Direction = direction,
+            StunTurns = stunTurns,
+            PanicChance = panic,
+            DropChance = drop,
+            BlindChance = blind,
+        });
         if (damage >= 1)
             Poison();
         if (attacker.IsPlayer && IsOther && !attacker.IsEnemy(victim) && !victim.IsTeamMate)

@@ -21,16 +21,6 @@ public sealed partial class CharacterComponent
     {
         if (!bystander.IsMute && Localization.HasKey(BombShout))
             bystander.Words.Say(Localization.Localize(BombShout), Tone.Harm);
-        var hud = Game.World.HUD;
-        hud.DeactivateBarter();
-        if (IsPlayer || bystander.IsPlayer)
-            hud.Inventory.Hide(true);
-        if (!InDialog && !bystander.InDialog)
-            return;
-        if (Game.World.PlayerCharacter is var player && player != null)
-            player.Character.PerkEffect?.SetSexappeal(0);
-        OnDialogEnd();
-        bystander.OnDialogEnd();
-        hud.Dialog.End();
+        BreakOff(bystander);
     }
 }

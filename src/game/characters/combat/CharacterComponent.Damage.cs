@@ -31,39 +31,51 @@ public sealed partial class CharacterComponent
 
     bool CanBeStunned => (IsHuman || Motions.HasAnimatorParameter("Stun")) && AiBehavior != CharacterProto.AIBehavior.Passive;
 
-    /// <summary>
-    /// One hit, already rolled: it hurts, and may frighten, disarm, blind, stun or kill. The attack direction turns where
-    /// the blow seems to come from: by a quarter (1, 3) or by half (2).
-    /// </summary>
-    public void Damage(int damage, Vector3 from, CharacterComponent? attacker, Aim aim, bool burst, bool ops, int swapAttackDir, bool crit, int stunTurn, WeaponProto.DamageTypeParam dmgType, bool ignoreArmor, int panicChance, int dropChance, int blindChance)
+    public void Damage(int damage, Vector3 from, CharacterComponent? attacker, Aim aim, bool burst, bool ops, int swapAttackDir, bool crit, int stunTurn, WeaponProto.DamageTypeParam dmgType, bool ignoreArmor, int panicChance, int dropChance, int blindChance) =>
+        Damage(new Hit(damage, from, attacker, aim)
+        {
+            IsBurst = burst,
+            IsStray = ops,
+            Direction = swapAttackDir,
+            IsCritical = crit,
+            StunTurns = stunTurn,
+            Type = dmgType,
+            IgnoresArmor = ignoreArmor,
+            PanicChance = panicChance,
+            DropChance = dropChance,
+            BlindChance = blindChance,
+        });
+
+    /// <summary>The hit hurts, and may frighten, disarm, blind, stun or kill.</summary>
+    public void Damage(Hit hit)
     {
         if (Application.IsDebugBuild && Console.godMode.value && IsPlayer)
             return;
-        if (damage > 0 && HasPerk(CharacterStats.Perk.Prologue) && Character.HP - damage <= 10)
-            (damage, stunTurn) = (Math.Max(0, Character.HP - Character.ReceivedDamage.Value - 10), stunTurn + 1);
+        if (hit.Damage > 0 && HasPerk(CharacterStats.Perk.Prologue) && Character.HP - hit.Damage <= 10)
+            hit = hit with { Damage = Math.Max(0, Character.HP - Character.ReceivedDamage.Value - 10), StunTurns = hit.StunTurns + 1 };
         var body = Character.creatureProto;
-        if (dmgType == WeaponProto.DamageTypeParam.Fire && body != null && body.HasAbility(CreatureProto.CreatureAbility.DragonSkin))
-            damage = 0;
-        Motions.SetAttackDirection(from, swapAttackDir);
+        if (hit.Type == WeaponProto.DamageTypeParam.Fire && body != null && body.HasAbility(CreatureProto.CreatureAbility.DragonSkin))
+            hit = hit with { Damage = 0 };
+        Motions.SetAttackDirection(hit.From, hit.Direction);
         if (body != null)
             PlayRandomSound(body.Sounds.BodyHit, 1, AudioSourceType.Character);
-        if (damage > 0)
-            damage = Remains.Bleed(damage, from, aim, crit);
-        Words.Hurt(damage, aim, ops, crit);
-        CheckOneHitKill(attacker, damage, dmgType);
-        Frighten(attacker, panicChance);
-        var dropped = Rand.Range(0, 100) < dropChance && Disarm();
-        var blinded = Rand.Range(0, 100) < blindChance;
+        if (hit.Damage > 0)
+            hit = hit with { Damage = Remains.Bleed(hit) };
+        Words.Hurt(hit);
+        CheckOneHitKill(hit);
+        Frighten(hit.Attacker, hit.PanicChance);
+        var dropped = Rand.Range(0, 100) < hit.DropChance && Disarm();
+        var blinded = Rand.Range(0, 100) < hit.BlindChance;
         if (blinded)
             Blind();
-        Controller?.OnDamage(damage, crit);
-        Character.HP -= damage;
-        CountHit(attacker, damage, crit, stunTurn > 0);
+        Controller?.OnDamage(hit.Damage, hit.IsCritical);
+        Character.HP -= hit.Damage;
+        CountHit(hit);
         if (Character.HP > 0)
-            Flinch(stunTurn);
+            Flinch(hit.StunTurns);
         else if (!Character.InDead)
-            Remains.Fall(damage, from, attacker, aim, burst, crit, dmgType);
-        Words.AnswerHit(attacker, aim, crit, ignoreArmor, dropped, blinded);
+            Remains.Fall(hit);
+        Words.AnswerHit(hit, dropped, blinded);
     }
 
     /// <summary>Loses hit points to a place or a thing, not to somebody's blow.</summary>
@@ -76,28 +88,28 @@ public sealed partial class CharacterComponent
             PlayRandomSound(body.Sounds.BodyHit, 1, AudioSourceType.Character);
     }
 
-    void CountHit(CharacterComponent? attacker, int damage, bool crit, bool stunned)
+    void CountHit(Hit hit)
     {
-        if (attacker != null && attacker.IsPlayerOrTeammate)
+        if (hit.Attacker != null && hit.Attacker.IsPlayerOrTeammate)
         {
-            Character.DamageFromPlayer += damage;
-            var results = attacker.Character.results;
-            results.AddData(CharacterResults.Data.DamageTaken, damage);
-            results.AddDataMax(CharacterResults.Data.DamageMax, damage);
-            results.AddData(CharacterResults.Data.Crits, crit ? 1 : 0);
+            Character.DamageFromPlayer += hit.Damage;
+            var results = hit.Attacker.Character.results;
+            results.AddData(CharacterResults.Data.DamageTaken, hit.Damage);
+            results.AddDataMax(CharacterResults.Data.DamageMax, hit.Damage);
+            results.AddData(CharacterResults.Data.Crits, hit.IsCritical ? 1 : 0);
         }
         if (!IsPlayerOrTeammate)
             return;
-        Character.results.AddData(CharacterResults.Data.DamageReceived, damage);
-        Character.results.AddData(CharacterResults.Data.Stun, stunned ? 1 : 0);
+        Character.results.AddData(CharacterResults.Data.DamageReceived, hit.Damage);
+        Character.results.AddData(CharacterResults.Data.Stun, hit.StunTurns > 0 ? 1 : 0);
     }
 
     /// <summary>One blow of the player's was enough for somebody who was quite well.</summary>
-    void CheckOneHitKill(CharacterComponent? attacker, int damage, WeaponProto.DamageTypeParam dmgType)
+    void CheckOneHitKill(Hit hit)
     {
-        if (WeaponProto.IsSplashDamage(dmgType) || attacker == null || !attacker.IsPlayer || HasHurt || damage < Character.HP || Character.AttacksFromPlayer != 1)
+        if (WeaponProto.IsSplashDamage(hit.Type) || hit.Attacker == null || !hit.Attacker.IsPlayer || HasHurt || hit.Damage < Character.HP || Character.AttacksFromPlayer != 1)
             return;
-        var weapon = attacker.Character.WeaponProto;
+        var weapon = hit.Attacker.Character.WeaponProto;
         if (weapon != null && (weapon.Shootable || weapon.IsCloseCombat))
             Game.World.Services.ApplyAchievement(weapon.Shootable ? "ONE_SHOT_ONE_KILL_1" : "ONE_HIT_WONDER_1", 1);
     }

@@ -48,24 +48,25 @@ sealed partial class Remains
     }
 
     /// <summary>Blood where it hit. A pumpkin over the head takes a blow to the head for its wearer, once.</summary>
-    public int Bleed(int damage, Vector3 from, Aim aim, bool crit)
+    public int Bleed(Hit hit)
     {
+        var damage = hit.Damage;
         var skeleton = owner.Skeleton;
         if (skeleton == null)
             return damage;
         var place = skeleton.BloodLink;
-        if (IsHeadshot(aim) && skeleton.HeadLink != null)
+        if (IsHeadshot(hit.Aim) && skeleton.HeadLink != null)
         {
             place = skeleton.HeadLink;
             if (BurstPumpkin())
                 damage = 0;
         }
-        else if (aim == Aim.Hands)
+        else if (hit.Aim == Aim.Hands)
             place = OneOf(skeleton.LeftHandLink, skeleton.RightHandLink, place);
-        else if (aim == Aim.Legs)
+        else if (hit.Aim == Aim.Legs)
             place = OneOf(skeleton.LeftLegLink, skeleton.RightLegLink, place);
         if (place != null && owner.Character.creatureProto is var body && body != null)
-            Game.World.HUD.ShowHitBlood(place.Position, Rotations.Look(Direction(owner.Position, from)), damage, crit, body.bloodType);
+            Game.World.HUD.ShowHitBlood(place.Position, Rotations.Look(Direction(owner.Position, hit.From)), damage, hit.IsCritical, body.bloodType);
         return damage;
     }
 

@@ -48,15 +48,16 @@ sealed partial class Remains
     }
 
     /// <summary>The hit that took the last hit point decides how the character falls.</summary>
-    public void Fall(int damage, Vector3 from, CharacterComponent? attacker, Aim aim, bool burst, bool crit, DamageTypeParam dmgType)
+    public void Fall(Hit hit)
     {
+        var (attacker, aim, crit) = (hit.Attacker, hit.Aim, hit.IsCritical);
         if (attacker != null && attacker.IsPlayerOrTeammate)
         {
             Game.World.Services.CheckKillAchievement(owner.Character, attacker.IsPlayer);
             attacker.Character.results.Kill(owner.Character.creatureProto == null ? "" : owner.Character.creatureProto.StatisticsID, 1);
         }
         var fatality = FatalityOf(attacker);
-        if (dmgType == DamageTypeParam.Explosion)
+        if (hit.Type == DamageTypeParam.Explosion)
         {
             _gorePartMask |= 1 << Rand.Range(0, 5);
             (aim, crit, fatality) = (Rand.Range(0, 2) == 0 ? Aim.Legs : Aim.Hands, true, 100);
@@ -65,9 +66,9 @@ sealed partial class Remains
         if (_gorePartMask != 0)
             owner.Motions.Speed = TornSpeed;
         if (!torn)
-            SetDeathAnim(aim, burst);
+            SetDeathAnim(aim, hit.IsBurst);
         _ragdoll ??= new CharacterRagdoll(owner);
-        _ragdoll.Apply(aim, dmgType, damage, from);
+        _ragdoll.Apply(aim, hit.Type, hit.Damage, hit.From);
         Die(attacker, regularKillMode);
     }
 

@@ -30,7 +30,7 @@ sealed partial class Volley
         attacker._animShotMissed = place;
         attacker.Striker.ShowMiss(proto);
         attacker.PlayRandomSoundAtPosition(proto.MissSounds, place, 1, AudioSourceType.Character);
-        Game.World.Msg(false, "notification.battle.missed" + attacker.GetGenderPostID(), attacker.GetShortName());
+        attacker.Words.Missed();
         if (possible && target is CharacterComponent victim)
             victim.Dodge(attacker, 0);
     }

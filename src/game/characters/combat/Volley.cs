@@ -82,7 +82,7 @@ sealed partial class Volley(CharacterComponent attacker, Weapon weapon, WeaponPr
     public void TellCritical()
     {
         if (!toldCritical)
-            Game.World.Msg(false, "notification.battle.critical");
+            Words.CriticalHit();
         toldCritical = true;
     }
 

@@ -25,6 +25,22 @@ public sealed partial class CharacterComponent
         LookAt(target.Position, true);
     }
 
+    /// <summary>Ends trade and talk at once, whoever of the two is at it.</summary>
+    void BreakOff(CharacterComponent other)
+    {
+        var hud = Game.World.HUD;
+        hud.DeactivateBarter();
+        if (IsPlayer || other.IsPlayer)
+            hud.Inventory.Hide(true);
+        if (!InDialog && !other.InDialog)
+            return;
+        if (Game.World.PlayerCharacter is var player && player != null)
+            player.Character.PerkEffect?.SetSexappeal(0);
+        OnDialogEnd();
+        other.OnDialogEnd();
+        hud.Dialog.End();
+    }
+
     /// <summary>Makes room for whoever asks.</summary>
     public void GoAway()
     {

@@ -13,16 +13,17 @@ sealed partial class Words
     const int HitShout = 10;
 
     /// <summary>The one word that fits who hit it, where, and with what effect.</summary>
-    public void AnswerHit(CharacterComponent? attacker, Aim aim, bool crit, bool ignoreArmor, bool dropped, bool blinded)
+    public void AnswerHit(Hit hit, bool dropped, bool blinded)
     {
+        var attacker = hit.Attacker;
         if (attacker == null)
             return;
         if (attacker.IsPlayer && owner.IsTeamMate)
             AnswerFriend(attacker);
-        else if (crit)
-            AnswerCritical(attacker, aim, dropped, blinded);
+        else if (hit.IsCritical)
+            AnswerCritical(attacker, hit.Aim, dropped, blinded);
         else
-            AnswerHit(attacker, aim, ignoreArmor);
+            AnswerHit(attacker, hit.Aim, hit.IgnoresArmor);
     }
 
     public void AnswerFriend(CharacterComponent attacker)

@@ -6,9 +6,9 @@ namespace Zelk;
 /// <summary>What a fight does to the character.</summary>
 sealed partial class Words
 {
-    public void Hurt(int damage, Aim aim, bool ops, bool crit)
+    public void Hurt(Hit hit)
     {
-        var part = aim switch
+        var part = hit.Aim switch
         {
             Aim.Torso => "_body",
             Aim.Eyes => "_eyes",
@@ -17,14 +17,14 @@ sealed partial class Words
             Aim.Legs => "_leg",
             _ => "",
         };
-        var key = crit && owner.IsHuman ? $"notification.battle.damage{part}_crit" : ops ? "notification.battle.opsdamage" : "notification.battle.damage";
-        if (!crit || !owner.IsHuman || part.Length > 0)
-            Tell(false, key, damage);
-        if (damage <= 0)
+        var key = hit.IsCritical && owner.IsHuman ? $"notification.battle.damage{part}_crit" : hit.IsStray ? "notification.battle.opsdamage" : "notification.battle.damage";
+        if (!hit.IsCritical || !owner.IsHuman || part.Length > 0)
+            Tell(false, key, hit.Damage);
+        if (hit.Damage <= 0)
             return;
-        if (crit)
+        if (hit.IsCritical)
             Popup(Localization.Localize("popups.crit"), Tone.Harm);
-        Popup("-" + damage, Tone.Harm);
+        Popup("-" + hit.Damage, Tone.Harm);
     }
 
     /// <summary>Lost hit points to something other than a blow; given below zero.</summary>
@@ -65,6 +65,12 @@ sealed partial class Words
         var text = !owner.IsHuman ? "popups.stun" : owner.IsMale ? "popups.stun_male" : "popups.stun_fm";
         Popup(Localization.Localize(text), Tone.Harm);
     }
+
+    /// <summary>Its attack hit nobody.</summary>
+    public void Missed() => Tell(false, "notification.battle.missed");
+
+    /// <summary>The attack does more than usual.</summary>
+    public static void CriticalHit() => Game.World.Msg(false, "notification.battle.critical");
 
     /// <summary>Its blade broke.</summary>
     public void Broken()

@@ -96,7 +96,7 @@ static class PeopleCommands
         var who = Target(command);
         if (who == null)
             return "Fail!";
-        who.Damage(0, Player.Position, Player, CharacterComponent.Aim.Torso, false, false, 0, false, 2, WeaponProto.DamageTypeParam.Normal, false, 0, 0, 0);
+        who.Damage(new Hit(0, Player.Position, Player, CharacterComponent.Aim.Torso) { StunTurns = 2 });
         return who.Name + " stunned for 2 turns";
     }
 

@@ -73,7 +73,7 @@ public sealed partial class Game
             (damageMin, damageMax) = (damageMin / 2, damageMax / 2);
         var threshold = stunChance - (victim.HasPerk(Perk.SP_StunBlock) ? 20 : 0) - (victim.HasPerk(Perk.SP_DOG_StunBlock) ? 20 : 0);
         var stunTurns = Rand.Range(0, 100) < threshold ? Rand.Range(1, 3) : 0;
-        victim.Damage(CharacterComponent.GetDice(damageMin, damageMax), from, attacker, CharacterComponent.Aim.Torso, false, false, 0, false, stunTurns, dmgType, false, stunChance, 0, 0);
+        victim.Damage(new Hit(CharacterComponent.GetDice(damageMin, damageMax), from, attacker, CharacterComponent.Aim.Torso) { Type = dmgType, StunTurns = stunTurns, PanicChance = stunChance });
         if (attacker == null || attacker.IsAi || victim.IsTeamMate)
             return true;
         victim.Character.SetRelationship(0);
