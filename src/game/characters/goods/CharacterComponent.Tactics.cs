@@ -6,8 +6,8 @@ namespace Zelk;
 public sealed partial class CharacterComponent
 {
     const string CloseCombatKey = "__AI_CLOSE_COMBAT";
-    internal const string BestTargetKey = "__AI_BESTTARGET";
-    internal const string CapturePointKey = "__AI_CAPTUREPOINT_ID";
+    const string BestTargetKey = "__AI_BESTTARGET";
+    const string CapturePointKey = "__AI_CAPTUREPOINT_ID";
     const string BehaviorKey = "__AI_BEHAVIOR";
 
     /// <summary>Leaves guns alone.</summary>

@@ -39,6 +39,9 @@ public sealed partial class PlayerControl
     {
         var (hud, camera) = (Game.World.HUD, Game.World.cameraControl);
         CloseContextMenu();
+        // The next one would wait for an order that can't be given any more.
+        if (hud.CurrentWaitState is TeamMateBestTarget or TeamMateCaputurePoint)
+            hud.SetWaitState(null);
         hud.JoystickCursor.SetActive(false);
         hud.InteractButton.SetTargetType(UseButton.TargetType.None);
         hud.MovesCells.ClearZone();

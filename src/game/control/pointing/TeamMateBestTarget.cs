@@ -20,7 +20,7 @@ public sealed class TeamMateBestTarget(CharacterComponent teammate) : PlayerHUD.
     void SetCandidate(EntityComponent candidate)
     {
         Game.World.battle.ToBattle(_teammate, false);
-        _teammate.Character.AddKeyValue(CharacterComponent.BestTargetKey, candidate.Name);
+        _teammate.SetAIBestTarget(candidate.Name);
         _owner.SetWaitState(null);
     }
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Zelk;
 
 /// <summary>The player picks a cell for a team mate to hold, among those in its reach. A pick on anything else gives the idea up.</summary>
@@ -30,7 +28,7 @@ public sealed class TeamMateCaputurePoint(CharacterComponent teammate) : PlayerH
         {
             Game.World.battle.ToBattle(_teammate, false);
             _teammate.ResetAIBattleData();
-            _teammate.Character.AddKeyValue(CharacterComponent.CapturePointKey, node.ID.ToString(CultureInfo.InvariantCulture));
+            _teammate.SetAICapturePoint(node.ID);
         }
         _owner.SetWaitState(null);
     }
