@@ -16,6 +16,7 @@ catch (InvalidOperationException e)
 
 using var app = new App(host, Path.Combine(AppContext.BaseDirectory, "content"));
 Zelk.StartupSetup.LoadDLC();
+Zelk.StartupSetup.LoadMods();
 if (options.NewGame)
     Zelk.GlobalEvents.AddListener<Zelk.GameStart>(Begin);
 Scenes.Load(options.NewGame || options.Picture.Length > 0 ? "MainMenu" : "Intro");

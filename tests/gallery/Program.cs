@@ -9,6 +9,10 @@ if (args is ["--list"])
     return 0;
 }
 
+// The player's own saves and settings stay out of this.
+var data = Directory.CreateTempSubdirectory("vessaro-gallery-").FullName;
+Environment.SetEnvironmentVariable("XDG_DATA_HOME", data);
+AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(data, recursive: true);
 DataTypes.Add(typeof(GalleryScene).Assembly);
 DataTypes.Add(typeof(Zelk.Game).Assembly);
 if (args is ["--card", ..])

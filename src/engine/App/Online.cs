@@ -14,18 +14,24 @@ public enum SettingsOrigin
 /// </summary>
 public static class Online
 {
-    public static bool IsInitialized => false;
+    /// <summary>There is a social network: never, except in tests.</summary>
+    public static bool IsInitialized { get; set; }
 
-    /// <summary>The answer tells whether there is a service: there is none.</summary>
-    public static void Initialize(Action<bool> done) => done(false);
+    /// <summary>Who sent the player to the shop; empty for nobody. Tests send some.</summary>
+    public static string Referrer { get; set; } = "";
+
+    /// <summary>The answer tells whether there is a service.</summary>
+    public static void Initialize(Action<bool> done) => done(IsInitialized);
 
     public static void SignIn(Action<bool> done) => done(false);
 
     public static void SendEvent(string name, IReadOnlyDictionary<string, object>? values = null) =>
         Log.Info(values is null ? name : $"{name}: {string.Join(", ", values.Select(x => $"{x.Key} = {x.Value}"))}");
 
-    /// <summary>Who sent the player to the shop; empty for nobody.</summary>
-    public static void FindReferrer(Action<string> done) => done("");
+    public static void FindReferrer(Action<string> done) => done(Referrer);
+
+    /// <summary>The address through which the program was opened, who gave it, and where it leads; empty for none.</summary>
+    public static void FindLink(Action<string, string, string> done) => done("", "", "");
 
     public static void FetchSettings(Action<SettingsOrigin> done) => done(SettingsOrigin.Defaults);
 }

@@ -3,6 +3,8 @@ namespace Zelk;
 /// <summary>What happens once, in the first scene.</summary>
 public sealed class StartupSetup : Component
 {
+    const string EntryPoint = "ModEntryPoint";
+
     AudioMixer? audioMixer;
 
     /// <summary>Makes the add-ons known that the player has put into the data folder.</summary>
@@ -19,6 +21,30 @@ public sealed class StartupSetup : Component
         {
             Log.Info($"Found dlc bundle ({file}). Try to load...");
             ResourceManager.AddBundle(Path.GetFileName(file), AssetBundle.Open(file));
+        }
+    }
+
+    /// <summary>Runs the libraries that the player has switched on: each class "ModEntryPoint" becomes an object that outlives all scenes.</summary>
+    public static void LoadMods()
+    {
+        foreach (var path in GameMods.Lookup().dlls)
+        {
+            Log.Info($"Load Assembly ({path})");
+            try
+            {
+                foreach (var type in CodeLibrary.Load(path, EntryPoint))
+                {
+                    Log.Info($"Found entry point ({type.FullName}). Initializing...");
+                    DataTypes.Add(type.Assembly);
+                    var entry = new SceneObject(type.FullName!);
+                    App.Current.Scene.KeepAcrossScenes(entry);
+                    entry.Add(type);
+                }
+            }
+            catch (Exception e)
+            {
+                Log.Error($"Failed to load assembly {path}. Error: {e.Message}");
+            }
         }
     }
 

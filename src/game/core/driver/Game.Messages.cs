@@ -42,7 +42,7 @@ public sealed partial class Game
             values["player_name"] = proto.m_Localization;
         if (addLevelId)
             values["level_id"] = mLevelName ?? "";
-        Zelk.Engine.Log.Info($"ANALITYCS: {name} {string.Join(", ", values.Select(x => $"{x.Key}={x.Value}"))}");
         analytics.CustomEvent(name, values);
+        Services.FacebookService.SendEvent(name, values);
     }
 }

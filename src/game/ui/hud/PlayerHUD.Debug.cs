@@ -1,6 +1,6 @@
 namespace Zelk;
 
-/// <summary>What only developers see.</summary>
+/// <summary>What only developers see, and what a desktop lacks.</summary>
 public sealed partial class PlayerHUD
 {
     /// <summary>Pictures a second.</summary>
@@ -24,4 +24,7 @@ public sealed partial class PlayerHUD
     }
 
     public void ShowConsole() => Game.World.console.Toggle();
+
+    /// <summary>The best moments of play, where they are recorded.</summary>
+    public void NvidiaOpenSummary() => Game.World.Services.NvidiaOpenSummary();
 }

@@ -10,6 +10,11 @@ public sealed class Analytics
     public void CustomEvent(string eventName, string paramName, object paramValue) =>
         CustomEvent(eventName, new Dictionary<string, object> { [paramName] = paramValue });
 
+    /// <summary>There is no shop.</summary>
+    public static void Transaction(string productId, decimal amount, string currency)
+    {
+    }
+
     public void CustomEvent(string eventName, Dictionary<string, object> values)
     {
         Online.SendEvent(eventName, values);
