@@ -26,8 +26,7 @@ sealed partial class Blow
         var onBack = victim.Character.WeaponProto is var held && held != null && held.BothHands;
         if (!onBack)
             direction = 0;
-        var reach = aim switch { Aim.Hands or Aim.Legs => 10, Aim.Head => 15, Aim.Eyes => 20, _ => 0 };
-        if (attacker.DiceLuck(0, 100, 2, true) >= DurabilityOf(victim.Character.Rucksack) - reach)
+        if (attacker.DiceLuck(0, 100, 2, true) >= DurabilityOf(victim.Character.Rucksack) - AimedPart.Of(aim).PastShield)
             return;
         var angle = Math.Abs(SignedAngle(attacker.SceneObject.Forward, victim.SceneObject.Forward));
         var share = onBack ? (angle > 60 ? 0 : 50) : angle > 120 ? 100 : angle > 60 ? 50 : 0;

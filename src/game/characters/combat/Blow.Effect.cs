@@ -47,25 +47,20 @@ sealed partial class Blow
         return attacker.HasPerk(Perk.SP_MeleeCrit) ? chance + 5 : chance;
     }
 
-    int AimBonus() => aim switch
-    {
-        Aim.Torso => 10 - (DurabilityOf(victim.Character.Armor) / 100),
-        Aim.Eyes => 15 - (DurabilityOf(victim.Character.Cap) / 100),
-        Aim.Head => 10 - (DurabilityOf(victim.Character.Cap) / 100),
-        Aim.Hands or Aim.Legs => 5,
-        _ => 0,
-    };
+    int AimBonus() => AimedPart.Of(aim).Deadlier - (DurabilityOf(WornOver(victim)) / 100);
+
+    /// <summary>What somebody wears where the blow goes.</summary>
+    Uniform? WornOver(CharacterComponent who) => aim == Aim.Torso ? who.Character.Armor : IsHead ? who.Character.Cap : null;
 
     void BeCritical()
     {
         critical = true;
         volley.TellCritical();
         var level = GetCriticalEffect(Rand.Range(0, 101) + (margin / 10) + (aimed ? 10 : 0) + volley.Luck);
-        var effect = Critical.Of(aim, level);
+        var effect = AimedPart.Of(aim).Criticals[level];
         ignoreArmor += effect.IgnoreArmor;
         // Heavy clothes of one's own get in the way of a fine blow.
-        var worn = aim == Aim.Torso ? attacker.Character.Armor : IsHead ? attacker.Character.Cap : null;
-        ignoreArmor -= ignoreArmor * DurabilityOf(worn) / 100;
+        ignoreArmor -= ignoreArmor * DurabilityOf(WornOver(attacker)) / 100;
         blind += effect.Blind;
         (stun, stunTurns, panic, drop) = (effect.Stun, effect.StunTurns, effect.Panic, effect.Drop);
         power = effect.Power / 2f * (attacker.HasPerk(Perk.Goreyka) ? 2 : 1);

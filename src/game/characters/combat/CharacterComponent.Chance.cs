@@ -7,14 +7,7 @@ public sealed partial class CharacterComponent
     internal const int BestChance = 99;
     const int StunnedInTheWay = 5;
 
-    public static int GetAimAccuracy(Aim aim) => aim switch
-    {
-        Aim.Eyes => -60,
-        Aim.Head => -40,
-        Aim.Hands => -30,
-        Aim.Legs => -20,
-        _ => 0,
-    };
+    public static int GetAimAccuracy(Aim aim) => -AimedPart.Of(aim).Harder;
 
     public static bool IsHeadshot(Aim aim) => aim is Aim.Eyes or Aim.Head;
 
