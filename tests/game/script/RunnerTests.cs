@@ -1,5 +1,6 @@
 using JSon;
 using Xunit;
+using Zelk.Engine;
 
 namespace Zelk.Tests;
 
@@ -40,6 +41,18 @@ public sealed class RunnerTests : IDisposable
         Game.World.StopState(script.Owner.SceneObject);
         script.Run();
         Assert.Equal(3, ScriptWorld.Steps.Count);
+    }
+
+    [Fact]
+    public void A_template_can_hold_a_script_that_its_button_plays()
+    {
+        var source = ScriptWorld.Text("a: Note b, text a; b: Note, text b").Replace("\"", "\\\"");
+        var lever = script.World.Test.Template($$"""
+            { "name": "Lever", "RectNode": {}, "NodeComponent": { "mSource": "{{source}}" }, "Button": { "onClick": [ { "on": "#Lever", "call": "PlayState" } ] } }
+            """).Instantiate();
+        lever.Get<Button>()!.Click();
+        lever.Get<Button>()!.Click();
+        Assert.Equal(["a", "b", "a", "b"], ScriptWorld.Steps);
     }
 
     [Fact]

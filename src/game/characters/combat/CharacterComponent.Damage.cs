@@ -22,7 +22,7 @@ public sealed partial class CharacterComponent
     {
         get
         {
-            if (Character.HasKey("__AI_BEHAVIOR") && int.TryParse(Character.GetValue("__AI_BEHAVIOR"), out var own))
+            if (Character.HasKey(BehaviorKey) && int.TryParse(Character.GetValue(BehaviorKey), out var own))
                 return (CharacterProto.AIBehavior)own;
             var proto = Character.CharProto;
             return proto == null ? CharacterProto.AIBehavior.Aggressive : proto.aiBehavior;

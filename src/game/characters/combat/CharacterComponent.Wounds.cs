@@ -26,13 +26,13 @@ public sealed partial class CharacterComponent
     /// <summary>Looks for its weapon in its next turn.</summary>
     public bool AICheckDropWeapon
     {
-        get => Character.HasKey("__AI_CHECKDROPWEAPON");
+        get => Character.HasKey(DroppedWeaponKey);
         set
         {
             if (value)
-                Character.AddKey("__AI_CHECKDROPWEAPON");
+                Character.AddKey(DroppedWeaponKey);
             else
-                Character.RemoveKey("__AI_CHECKDROPWEAPON");
+                Character.RemoveKey(DroppedWeaponKey);
         }
     }
 

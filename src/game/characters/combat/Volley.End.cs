@@ -49,7 +49,7 @@ sealed partial class Volley
     }
 
     /// <summary>What was thrown lies somewhere now. True when it was the last one.</summary>
-    bool LetFly()
+    bool PutDown()
     {
         Item thrown = weapon;
         var last = weapon.Count <= 1;

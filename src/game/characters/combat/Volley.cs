@@ -49,7 +49,7 @@ sealed partial class Volley(CharacterComponent attacker, Weapon weapon, WeaponPr
         Fire();
         var lost = WearOut();
         if (IsThrown && Alive(target))
-            lost |= LetFly();
+            lost |= PutDown();
         attacker.mTarget = null;
         ShowOnWeapon();
         attacker._lastAttackResult.hit = hit;

@@ -2,7 +2,6 @@ namespace Zelk;
 
 public sealed partial class CharacterComponent
 {
-    const string Looted = "__LOOTED";
     const string Butchered = "CANIBAL_LOOTED";
 
     /// <summary>Looks through what the dead leave, all those of one cell together, or into a living pocket.</summary>
@@ -22,7 +21,7 @@ public sealed partial class CharacterComponent
     /// <summary>Puts all that a character owns into one place. What it wears stays on it too, until somebody takes it.</summary>
     public void MergeItem(Inventory inv, Character character)
     {
-        var isNew = !character.HasKey(Looted);
+        var isNew = !character.HasKey(GameConstants.KEY_LOOTED);
         foreach (var item in character.Inventory.GetItems().ToArray())
         {
             if (isNew)
@@ -30,7 +29,7 @@ public sealed partial class CharacterComponent
             inv.Add(item, false);
         }
         if (isNew)
-            character.AddKey(Looted);
+            character.AddKey(GameConstants.KEY_LOOTED);
         character.Inventory.Clear();
         foreach (var item in character.UpdateItems())
             if (item is not null)

@@ -5,13 +5,13 @@ namespace Zelk;
 // What somebody who decides for itself was told to do. It is kept among the tags of the entity, and so in saves.
 public sealed partial class CharacterComponent
 {
-    const string CloseCombatKey = "__AI_CLOSE_COMBAT";
     const string BestTargetKey = "__AI_BESTTARGET";
     const string CapturePointKey = "__AI_CAPTUREPOINT_ID";
     const string BehaviorKey = "__AI_BEHAVIOR";
+    const string DroppedWeaponKey = "__AI_CHECKDROPWEAPON";
 
     /// <summary>Leaves guns alone.</summary>
-    public bool AiCloseCombatMode => Character.HasKey(CloseCombatKey);
+    public bool AiCloseCombatMode => Character.HasKey(GameConstants.KEY_AI_CLOSECOMBAT);
 
     /// <summary>The name of whom it was sent against.</summary>
     public string AiBestTarget => Character.HasKey(BestTargetKey) ? Character.GetValue(BestTargetKey) : "";
@@ -28,9 +28,9 @@ public sealed partial class CharacterComponent
         if (IsHuman)
             SayTactic("human.");
         if (mode)
-            Character.AddKey(CloseCombatKey);
+            Character.AddKey(GameConstants.KEY_AI_CLOSECOMBAT);
         else
-            Character.RemoveKey(CloseCombatKey);
+            Character.RemoveKey(GameConstants.KEY_AI_CLOSECOMBAT);
         CheckBestWeapon();
     }
 

@@ -56,7 +56,7 @@ public sealed partial class CharacterComponent
         Game.World.relationship.Set(attacker, this, 0);
         if (IsTeamMate && attacker.IsPlayer)
         {
-            Character.RemoveKey("__AI_BEHAVIOR");
+            Character.RemoveKey(BehaviorKey);
             Character.Caps.Set(Character.CharacterCaps.None);
             Character.SetFraction("");
             if (Character.GetProtoStats()?.ExperiencePointsObservable is { } experience)

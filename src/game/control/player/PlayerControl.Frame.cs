@@ -27,7 +27,7 @@ public sealed partial class PlayerControl
             ShowDestination();
         // An attack is paid for when it begins, while a turn goes on only after it.
         if (Game.World.battle.IsPlayerOwnTurn.Value && !CharacterComponent!.IsMoving)
-            OnTurnUpdate();
+            DrawReach();
         if (InputManager.GetKeyUp(InputManager.Action.CameraLock) && !Game.World.HUD.HasModal && !Game.World.console.IsActive)
             SwitchCameraLock();
     }

@@ -29,11 +29,7 @@ public sealed partial class PlayerControl
         base.OnTurnBegin();
     }
 
-    public override void OnTurnUpdate()
-    {
-        if (!Game.World.HUD.HasWaitState)
-            ShowMovesLine();
-    }
+    public override void OnTurnUpdate() => DrawReach();
 
     public override void OnTurnEnd()
     {
@@ -53,6 +49,12 @@ public sealed partial class PlayerControl
 
     /// <summary>The cells that can be reached in this turn.</summary>
     public void ShowMovesLine() => Game.World.HUD.MovesCells.ShowMovesCells(CharacterComponent, CharacterComponent.Character.AP);
+
+    void DrawReach()
+    {
+        if (!Game.World.HUD.HasWaitState)
+            ShowMovesLine();
+    }
 
     public override void OnDeath()
     {

@@ -52,6 +52,7 @@ public sealed partial class Weather
     void Light(bool daytime, bool clearSky)
     {
         var around = Surroundings.Current;
+        // The hour's look comes first. Of it, the sun and the light of the sky give way to those of the settings below.
         around.SetHour(mEnableSun ? Game.World.worldTime.SecondsDay / 3600f : 0);
         around.Fog = _fog || _hasRain || _hasFog;
         if (_light != null)

@@ -1,6 +1,9 @@
 namespace Zelk;
 
-/// <summary>A script in a scene's own data, played by buttons and animations. It is one graph, however often it plays.</summary>
+/// <summary>
+/// For authors of levels: a script in a template's own data, played by its buttons and animations, which call
+/// <see cref="PlayState"/>. It is one graph, however often it plays.
+/// </summary>
 public sealed class NodeComponent : Component
 {
     string mSource = "";

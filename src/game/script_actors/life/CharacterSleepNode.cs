@@ -1,6 +1,6 @@
 namespace Zelk;
 
-/// <summary>Sends somebody to bed, which is the place called after them: "Cook.sleep".</summary>
+/// <summary>Sends somebody to bed, which is the place called after them: NAME.sleep.</summary>
 public sealed class CharacterSleepNode : FindObjectNode
 {
     bool force;

@@ -38,11 +38,15 @@ public sealed partial class PlayerHUD
             m_consoleCursor.SetMode(mode);
     }
 
-    void UpdateCursor(PlayerControl player) => SetActionCursor(
-        HasWaitStateTeamMateBestTarget ? ActionCursorMode.BestTarget
-        : HasWaitStateCapturePoint ? ActionCursorMode.CapturePoint
-        : player.HasManualTarget && !ContextMenu.IsShown && !UIHelper.CheckObjectsUnderPoint(Engine.Input.Pointer) ? ActionCursorMode.Attack
-        : ActionCursorMode.Normal);
+    void InvalidateCursor(PlayerControl player)
+    {
+        SetActionCursor(
+            HasWaitStateTeamMateBestTarget ? ActionCursorMode.BestTarget
+            : HasWaitStateCapturePoint ? ActionCursorMode.CapturePoint
+            : player.HasManualTarget && !ContextMenu.IsShown && !UIHelper.CheckObjectsUnderPoint(Engine.Input.Pointer) ? ActionCursorMode.Attack
+            : ActionCursorMode.Normal);
+        ThrowMarks.Follow();
+    }
 
     public sealed class ActionCursor
     {

@@ -107,7 +107,7 @@ public sealed partial class PlayerHUD : Component
             DeliverNotifications();
             NoticeLevelUp();
         }
-        UpdateCursor(player);
+        InvalidateCursor(player);
         if (TutorialOverlay.IsShown)
         {
             TutorialOverlay.CheckKeys();

@@ -7,6 +7,9 @@ sealed class ThrowMarks
 {
     const float MarkerScale = 3;
 
+    /// <summary>Of the way that is left, in a second.</summary>
+    const float Pace = 5;
+
     SceneObject? _damageRadius;
     Trajectory3DRenderer? _trajectory;
     int _damageRadiusValue;
@@ -31,14 +34,30 @@ sealed class ThrowMarks
         if (_damageRadius == null || _trajectory == null || thrower == null)
             return;
         SetShown(true);
-        _damageRadius.Position = position;
-        (_trajectory.trajectoryStart, _trajectory.trajectoryEnd) = (thrower.GetEyePosition(), position + _damageRadiusPosOffset);
-        // The farther it flies, the steeper it falls.
-        _trajectory.tangentEnd = new Vector3(0, -0.1f * Vector3.DistanceSquared(_trajectory.trajectoryStart, _trajectory.trajectoryEnd), 0);
-        _trajectory.Invalidate();
+        MoveTo(position, thrower, _damageRadius, _trajectory);
+    }
+
+    /// <summary>Glides on to the place that was set since the marks were shown.</summary>
+    public void Follow()
+    {
+        var thrower = Game.World.PlayerCharacter;
+        if (_damageRadius == null || _trajectory == null || thrower == null || !_damageRadius.Active || _damageRadiusValue <= 0)
+            return;
+        var (at, to) = (_damageRadius.Position, _damageRadiusPos);
+        if (at != to)
+            MoveTo(Vector3.DistanceSquared(at, to) < 0.0001f ? to : Vector3.Lerp(at, to, Maths.Clamp01(Pace * Time.Delta)), thrower, _damageRadius, _trajectory);
     }
 
     public void Hide() => SetShown(false);
+
+    void MoveTo(Vector3 position, CharacterComponent thrower, SceneObject damageRadius, Trajectory3DRenderer arc)
+    {
+        damageRadius.Position = position;
+        (arc.trajectoryStart, arc.trajectoryEnd) = (thrower.GetEyePosition(), position + _damageRadiusPosOffset);
+        // The farther it flies, the steeper it falls.
+        arc.tangentEnd = new Vector3(0, -0.1f * Vector3.DistanceSquared(arc.trajectoryStart, arc.trajectoryEnd), 0);
+        arc.Invalidate();
+    }
 
     void SetShown(bool shown)
     {

@@ -5,22 +5,15 @@ namespace Zelk;
 /// <summary>What scripts take from the player. One that is stopped can't give it back itself.</summary>
 public sealed partial class PlayerHUD
 {
-    /// <summary>Whose script it is.</summary>
     [NonSerialized]
-    SceneObject? holder;
-
-    [NonSerialized]
-    WaitState? held;
-
-    [NonSerialized]
-    bool inCutScene;
+    Hold hold;
 
     bool IsPlayOnTop => _canvasesStackedSwitcher.Top() is CanvasKind.None or CanvasKind.Game;
 
     public void HoldOrders(WaitState state, SceneObject? owner)
     {
         SetWaitState(state);
-        (held, holder) = (state, owner);
+        hold = hold with { Script = owner, Orders = state };
     }
 
     /// <summary>Hides the interface of play, whatever opens and closes meanwhile.</summary>
@@ -29,7 +22,7 @@ public sealed partial class PlayerHUD
         if (IsPlayOnTop)
             _canvasesSwitcher.SetCanvasesEnabled(CanvasKind.Game, false);
         _canvasesSwitcher.SetCanvasesChangesLocked(CanvasKind.Game, true);
-        (inCutScene, holder) = (true, owner);
+        hold = hold with { Script = owner, CutScene = true };
     }
 
     public void EndCutScene()
@@ -39,28 +32,33 @@ public sealed partial class PlayerHUD
         _canvasesSwitcher.SetCanvasesChangesLocked(CanvasKind.Game, false);
         if (IsPlayOnTop)
             _canvasesSwitcher.SetCanvasesEnabled(CanvasKind.Game, true);
-        inCutScene = false;
+        hold = default;
     }
 
     public void FreeFrom(SceneObject? owner)
     {
-        if (holder == owner)
+        if (hold.Script == owner)
             Free();
     }
 
     /// <summary>All scripts were stopped but that of one object.</summary>
     public void FreeFromScripts(SceneObject? survivor)
     {
-        if (survivor == null || holder != survivor)
+        if (survivor == null || hold.Script != survivor)
             Free();
     }
 
     void Free()
     {
-        if (held is { } state)
+        if (hold.Orders is { } state)
             EndWaitState(state);
-        if (inCutScene)
+        if (hold.CutScene)
             EndCutScene();
-        (held, holder) = (null, null);
+        hold = default;
     }
+
+    /// <param name="Script">The object whose script it is.</param>
+    /// <param name="Orders">Keeps the player from giving any.</param>
+    /// <param name="CutScene">The interface of play is hidden.</param>
+    readonly record struct Hold(SceneObject? Script, WaitState? Orders, bool CutScene);
 }

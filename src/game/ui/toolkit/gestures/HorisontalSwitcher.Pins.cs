@@ -14,9 +14,6 @@ public sealed partial class HorisontalSwitcher
     RectNode _pinContainer = null!;
 
     [NonSerialized]
-    int _visiblePage;
-
-    [NonSerialized]
     ObjectPool<Picture>? _pinPool;
 
     public Picture PinFactory() => _pinTemplate.Instantiate(_pinContainer.SceneObject).Get<Picture>()!;
@@ -39,20 +36,5 @@ public sealed partial class HorisontalSwitcher
         pin.Color = _inactiveIndication;
         pin.SceneObject.SiblingIndex = _pinContainer.SceneObject.Children.Count - 1;
         _pins.Add(pin);
-    }
-
-    void ShowPin(int page)
-    {
-        if (page == _visiblePage)
-            return;
-        Light(_visiblePage, _inactiveIndication);
-        Light(page, _activeIndication);
-        _visiblePage = page;
-    }
-
-    void Light(int page, Color color)
-    {
-        if (page < _pins.Count)
-            _pins[page].ColorTo(color, FadeSeconds);
     }
 }
