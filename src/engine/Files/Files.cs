@@ -30,7 +30,8 @@ public static class Files
             using (var file = new FileStream(temporary, FileMode.Create, FileAccess.Write))
             {
                 file.Write(bytes);
-                file.Flush(flushToDisk: lasting);
+                if (lasting)
+                    DiskFlush.Flush(file);
             }
             File.Move(temporary, path, overwrite: true);
             return true;

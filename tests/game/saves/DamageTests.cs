@@ -102,6 +102,38 @@ public sealed class DamageTests : IDisposable
     }
 
     [Fact]
+    public void Who_left_before_the_first_lesson_gets_it_in_the_loaded_game()
+    {
+        Load(Whole);
+        Assert.True(app.RunUntil(() => World.HUD.TutorialOverlay.IsShown, 10));
+        World.HUD.TutorialOverlay.Hide();
+        Assert.True(TutorialStep1.IsDone);
+    }
+
+    [Fact]
+    public void Who_has_one_life_leaves_only_after_a_save()
+    {
+        Load(Whole);
+        var before = World;
+        World.SetGameDifficult(Game.GameDifficult.Survive);
+        var obstacle = SaveGameLogic.GetSaveGamePath(CircleSavesController.SurviveSlot) + ".progress";
+        Directory.CreateDirectory(obstacle);
+        Leave();
+        Assert.Equal(("Camp", Localization.Localize("notification.save_error_4")), (World.LevelName, World.HUD.Log.Lines[^1]));
+        Directory.Delete(obstacle);
+        Leave();
+        Assert.True(app.RunUntil(() => !ReferenceEquals(before, World) && HasMenu(), 5));
+        Assert.True(SaveGameLogic.SaveExist(CircleSavesController.SurviveSlot));
+
+        void Leave()
+        {
+            World.HUD.ToMainMenu();
+            World.HUD.m_MsgBox.OnYes();
+            app.RunFrames(3);
+        }
+    }
+
+    [Fact]
     public void The_menu_opens_without_a_player_too()
     {
         Load(Whole);

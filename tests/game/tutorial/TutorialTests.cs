@@ -105,6 +105,31 @@ public sealed class TutorialTests : IDisposable
     }
 
     [Fact]
+    public void A_lesson_that_holds_the_camera_waits_for_whatever_has_the_screen()
+    {
+        ResourceManager.Load<Template>("Levels/Radiation", ResourceManager.EXT_TEMPLATE)!.Instantiate();
+        var other = new PlayerHUD.WaitState();
+        game.HUD.SetWaitState(other);
+        Tell(TutorialEvent.RadiationTaken);
+        Tell(TutorialEvent.RadiationTaken);
+        app.RunFrames(5);
+        Assert.Same(other, game.HUD.CurrentWaitState);
+        game.HUD.SetWaitState(null);
+        Learn("glowing dust");
+    }
+
+    [Fact]
+    public void Who_has_made_something_is_shown_the_way_back_to_the_bag()
+    {
+        game.HUD.ShowInventory();
+        app.RunFrames(5);
+        Tell(TutorialEvent.CraftSuccess);
+        app.RunFrames(60);
+        Overlay.Hide();
+        Learn("Your bag is this way");
+    }
+
+    [Fact]
     public void A_hint_window_holds_the_player_until_it_is_closed()
     {
         var window = ResourceManager.Load<Template>("UI/Tutorial/Window", ResourceManager.EXT_TEMPLATE)!.Instantiate();

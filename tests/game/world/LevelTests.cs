@@ -172,14 +172,32 @@ public sealed class LevelTests : IDisposable
         Assert.True(world.Test.App.RunUntil(() => World.LevelName == target && !World.IsLevelLoading, 3));
     }
 
+    [Fact]
+    public void Where_the_party_stood_before_means_nothing_in_the_next_level()
+    {
+        Level("Trap", "", """
+            , { "name": "Exit", "position": [15, 0, 15], "BoxCollider": { "size": [4, 4, 4], "isTrigger": true }, "LevelOut": { "levelPath": "Cellar" } },
+            { "name": "Fire", "position": [15, 0, 15], "BoxCollider": { "size": [4, 4, 4], "isTrigger": true }, "DamageZone": { "_valuePerSec": 1, "_threshold": 0 } }
+            """);
+        Go("Yard", "EnterPoint");
+        var player = world.Player;
+        player.SceneObject.Add<Body>().Kinematic = true;
+        player.SceneObject.Add<SphereCollider>();
+        player.Position = new Vector3(15, 0, 15);
+        world.Test.App.RunFrames(2);
+        Go("Trap", "EnterPoint");
+        world.Test.App.RunFrames(60);
+        Assert.Equal(("Trap", 0), (World.LevelName, player.Character.ReceivedDamage.Value));
+    }
+
     static string Boxes() => string.Join(",", Game.GetAllEntities().Where(x => x.GetMask() == SaveMask.Level).Select(x => x.Name));
 
-    void Level(string name, string entities)
+    void Level(string name, string entities, string places = "")
     {
         var cells = string.Join(",", Enumerable.Repeat("""{ "walkable": true }""", 100));
         world.Test.Write($"Levels/{name}/Level.template", $$"""
             { "name": "Level", "Pathfinder": { "width": 10, "height": 10, "map": [{{cells}}] },
-              "children": [{ "name": "EnterPoint", "position": [6.5, 0, 5.5], "rotation": [0, 90, 0] }] }
+              "children": [{ "name": "EnterPoint", "position": [6.5, 0, 5.5], "rotation": [0, 90, 0] }{{places}}] }
             """);
         world.Test.Write($"Levels/{name}/Entities.json", $"[{entities}]");
     }

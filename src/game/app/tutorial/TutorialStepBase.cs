@@ -13,6 +13,7 @@ public abstract class TutorialStepBase : ITutorialStep
     /// <summary>The popup is asked for and has not ended yet.</summary>
     bool _activated;
 
+    bool isPutOff;
     PlayerHUD.WaitState? held;
     Vector3 lookedAt;
 
@@ -62,6 +63,16 @@ public abstract class TutorialStepBase : ITutorialStep
         _activated = false;
     }
 
+    /// <summary>While something else has the screen, the camera can't be held, and the event comes again afterwards.</summary>
+    protected bool MustWait(TutorialEvent e)
+    {
+        if (!Game.World.HUD.HasWaitState)
+            return false;
+        if (!isPutOff)
+            Game.World.StartRoutine(TellAgain(e));
+        return isPutOff = true;
+    }
+
     /// <summary>Holds the picture on a place until <see cref="UnlockCamera"/>.</summary>
     protected void LockCamera(Vector3 position)
     {
@@ -99,6 +110,13 @@ public abstract class TutorialStepBase : ITutorialStep
 
     /// <summary>A registered item under another text.</summary>
     protected static ITutorialItem Proxy(string id, string target) => new TutorialItemProxy(id, Controler.GetItem(target));
+
+    IEnumerator<Wait> TellAgain(TutorialEvent e)
+    {
+        yield return Wait.Until(static () => !Game.World.HUD.HasWaitState);
+        isPutOff = false;
+        HandleEvent(e);
+    }
 
     void Report(string name) => Game.World.SendAnalyticEvent(name, new() { ["tut_step_id"] = Id }, true, true, true);
 }

@@ -56,5 +56,6 @@ public abstract class LevelExit : Component
             OnDeadPlayer();
     }
 
-    protected override void OnTriggerEnter(Collider other) => _active |= IsPlayer(other);
+    /// <summary>Until the party is placed in a new level, it stands where it stood in the old one.</summary>
+    protected override void OnTriggerEnter(Collider other) => _active |= IsPlayer(other) && !Game.World.IsLevelLoading;
 }

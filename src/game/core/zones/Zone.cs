@@ -19,9 +19,9 @@ public abstract class Zone : Component
     {
     }
 
-    protected override void OnEnable() => Game.World.worldTime.OnTimer.Add(GameUpdate);
+    protected override void OnEnable() => Game.World.worldTime.OnTimer.Add(Act);
 
-    protected override void OnDisable() => Game.World.worldTime.OnTimer.Remove(GameUpdate);
+    protected override void OnDisable() => Game.World.worldTime.OnTimer.Remove(Act);
 
     protected override void OnTriggerEnter(Collider other)
     {
@@ -36,5 +36,12 @@ public abstract class Zone : Component
             _characters.RemoveAll(static x => x == null);
         else if (other.SceneObject.Get<CharacterComponent>() is var character && character != null)
             _characters.Remove(character);
+    }
+
+    /// <summary>Until the party is placed in a new level, it stands where it stood in the old one.</summary>
+    void Act(float delta)
+    {
+        if (!Game.World.IsLevelLoading)
+            GameUpdate(delta);
     }
 }

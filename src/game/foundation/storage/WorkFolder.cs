@@ -47,7 +47,9 @@ static class WorkFolder
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Log.Info($"Another game runs, or nothing can be written here: {e.Message}");
-            return Directory.CreateTempSubdirectory("vessaro-").FullName;
+            var elsewhere = Directory.CreateTempSubdirectory("vessaro-").FullName;
+            AppDomain.CurrentDomain.ProcessExit += (_, _) => Files.DeleteFolder(elsewhere);
+            return elsewhere;
         }
     }
 }

@@ -92,9 +92,13 @@ public sealed partial class PlayerHUD
     {
         var world = Game.World;
         world.CircleSavesController.Reset();
-        if (!world.battle.InBattle && !Dialog.mInDialog && world.GetGameDifficult == Game.GameDifficult.Survive)
-            SaveGameLogic.SaveGame(world, CircleSavesController.SurviveSlot, false);
-        GoToMainMenu();
+        var saves = !world.battle.InBattle && !Dialog.mInDialog && world.GetGameDifficult == Game.GameDifficult.Survive
+            && world.PlayerCharacter is var player && player != null && !player.IsDead;
+        // Whoever has one life only has this save only.
+        if (saves && !SaveGameLogic.SaveGame(world, CircleSavesController.SurviveSlot, true))
+            BackMenu();
+        else
+            GoToMainMenu();
     }
 
     /// <summary>Nothing is saved.</summary>

@@ -12,7 +12,7 @@ public sealed class TutorialCampfireStep : TutorialStepBase
 
     protected override bool OnEvent(TutorialEvent e)
     {
-        if (e != TutorialEvent.CampfireZoneEntered || IsCompleted)
+        if (e != TutorialEvent.CampfireZoneEntered || IsCompleted || MustWait(e))
             return false;
         var fire = Game.World.Entities.GetEntities<InteractiveComponent>().Find(x => x.Name == "Campfire");
         var hint = Item(ItemId)?.GetTransform();

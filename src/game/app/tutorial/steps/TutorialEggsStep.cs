@@ -10,7 +10,7 @@ public sealed class TutorialEggsStep : TutorialStepBase
 
     protected override bool OnEvent(TutorialEvent e)
     {
-        if (e != TutorialEvent.EggSpawnSpider || IsCompleted)
+        if (e != TutorialEvent.EggSpawnSpider || IsCompleted || MustWait(e))
             return false;
         LockCamera(Game.World.PlayerCharacter!.Position);
         return Show([Text("spider_eggs_1"), Item("spider_eggs_2")], UnlockCamera);

@@ -10,7 +10,7 @@ public sealed class TutorialPoisonStep : TutorialStepBase
 
     protected override bool OnEvent(TutorialEvent e)
     {
-        if (e != TutorialEvent.PoisonTaken || IsCompleted)
+        if (e != TutorialEvent.PoisonTaken || IsCompleted || MustWait(e))
             return false;
         var zone = Tutorial3dMultyItem.GetNearestToPlayer("poison_zone");
         if (zone == null)

@@ -10,7 +10,7 @@ public sealed class TutorialRadiationStep : TutorialStepBase
 
     protected override bool OnEvent(TutorialEvent e)
     {
-        if (e != TutorialEvent.RadiationTaken || IsCompleted)
+        if (e != TutorialEvent.RadiationTaken || IsCompleted || MustWait(e))
             return false;
         var zone = Tutorial3dMultyItem.GetNearestToPlayer("radiation_zone");
         if (zone == null)

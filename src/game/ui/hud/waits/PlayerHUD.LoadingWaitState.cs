@@ -43,7 +43,11 @@ public sealed partial class PlayerHUD
         {
             var world = Game.World;
             if (_msgOnEnd)
+            {
                 world.Msg(true, "notification.loaded");
+                // The scene of the arrival isn't played again, and the first lesson comes after it.
+                world.TutorialController.HandleEvent(TutorialEvent.CutsceneFinished);
+            }
             if (_autoSave && !world.battle.InBattle && !_owner.Dialog.mInDialog && !IsCinematic(world.cameraControl))
                 Save(world);
             // Whatever cut the picture short would find it there when it covers the screen itself.
