@@ -4,6 +4,8 @@ namespace Zelk;
 
 public sealed partial class CharacterComponent
 {
+    const float ViewRange = 50;
+
     /// <summary>Others may walk after this character; the player's own party does so as long as a script allows it.</summary>
     [NonSerialized]
     public bool _canFollowThis = true;
@@ -23,6 +25,10 @@ public sealed partial class CharacterComponent
 
     /// <summary>Works at something that others must not be bothered with.</summary>
     public bool IsSpecialOrderActive => _action is LockpickAction or ProcessTargetAction;
+
+    /// <summary>Near enough to where the camera looks for the player to care.</summary>
+    internal bool IsInView => Game.World.cameraControl is var camera && camera != null
+        && Vector3.DistanceSquared(camera.GetLookAtPostion(), Position) < ViewRange * ViewRange;
 
     /// <summary>Beside the character, where texts about it rise.</summary>
     public Vector3 GetWhoopPosition => new(0.3f, (IsSmallCreature ? 3 : 6) + (_targetInfo == null ? 0 : 1), 0);
@@ -61,6 +67,9 @@ public sealed partial class CharacterComponent
         var nearest = _collider == null ? Position : Vector3.Clamp(point, _collider.Bounds.Min, _collider.Bounds.Max);
         return Vector3.DistanceSquared(nearest, point) <= distance2;
     }
+
+    /// <summary>Runs the script in a text for an object.</summary>
+    public void PlayState(TextAsset? script, SceneObject go) => Game.World.PlayState(script, go);
 
     public void ResetStun(bool outBattle)
     {

@@ -52,6 +52,23 @@ public sealed partial class CharacterComponent
             Character.PanicLeft--;
     }
 
+    public void OnBattleEnd()
+    {
+        Controller?.OnBattleEnd();
+        if (!IsDead && HasStun)
+        {
+            ResetStun(true);
+            Motions.Trigger("Wakeup");
+        }
+        Character.SaveAP = 0;
+        if (IsPlayer)
+            Game.World.CircleSavesController.Save();
+    }
+
+    public void OnCollectBattleExp(int exp) => Controller?.OnCollectBattleExp(exp);
+
+    public void OnCollectExp(int exp) => Controller?.OnCollectExp(exp);
+
     /// <summary>Outside battles nobody runs out of action points or stays down.</summary>
     void RestOutOfBattle()
     {
