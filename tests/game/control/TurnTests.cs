@@ -97,6 +97,22 @@ public sealed class TurnTests : IDisposable
         Assert.True(Battle.InBattleQueue(mate));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_order_to_a_companion_that_was_begun_too_late_holds_nobody_up(bool attacks)
+    {
+        var (mate, raider) = (Enter("party", 10), Enter("raiders", 14));
+        mate.Character.Caps.Set(Character.CharacterCaps.TeamMate);
+        Game.World.relationship.Set("raiders", "player", 0);
+        DigDitch();
+        foreach (var fighter in new[] { world.Player, mate, raider })
+            Battle.ToBattle(fighter, false);
+        Game.World.HUD.SetWaitState(attacks ? new TeamMateBestTarget(mate) : new TeamMateCaputurePoint(mate));
+        PassTurn();
+        Assert.False(Game.World.HUD.HasWaitState);
+    }
+
     /// <summary>One can see across it, but not get there.</summary>
     static void DigDitch()
     {
