@@ -11,6 +11,8 @@ public sealed class OpenBag : IDisposable
 
     public OpenBag()
     {
+        // A level, and not the main menu, which answers keys by itself.
+        Game.World.mLevelName = "Stock";
         App.Current.RunFrames(2);
         // It would explain the screen first.
         Preferences.Set("Disable tutorial", 1);
