@@ -10,6 +10,9 @@ public sealed partial class WindowHost : Host
 {
     const int FramesPerSecond = 60;
 
+    // Outlives an application, as the window does: shader programs and surfaces are made once.
+    readonly SceneRenderer renderer;
+
     bool hadFocus;
 
     public WindowHost(string title, int width = 1280, int height = 720)
@@ -24,6 +27,7 @@ public sealed partial class WindowHost : Host
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetTargetFPS(FramesPerSecond);
         RenderQuality.Detect();
+        renderer = new SceneRenderer();
     }
 
     public string Title
@@ -48,7 +52,7 @@ public sealed partial class WindowHost : Host
     protected internal override void Attach(App app)
     {
         Screen.Restore();
-        app.Add(new SceneRenderer());
+        app.Add(renderer);
         app.Get<InputSource>().Device = new WindowInput();
         app.Add(new WindowCursor());
         app.Get<SoundService>().Device = WindowSound.Open();

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Zelk.Engine.Drawing;
 
 /// <summary>Lets the flat drawing library paint on the card, into the window or a target, and tidies up after it.</summary>
-sealed class FlatPainter : IDisposable
+sealed class FlatPainter
 {
     const uint Rgba8 = 0x8058;
 
@@ -49,14 +49,8 @@ sealed class FlatPainter : IDisposable
         return SKImage.FromTexture(context, source, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888, SKAlphaType.Unpremul);
     }
 
-    public void Dispose()
-    {
-        window?.Dispose();
-        windowTarget?.Dispose();
-        context.AbandonContext(false);
-        context.Dispose();
-        gl.Dispose();
-    }
+    /// <summary>Gives back what it keeps of pictures that were painted.</summary>
+    public void Purge() => context.PurgeResources();
 
     void Paint(SKSurface surface, Action<SKCanvas, int, int> paint)
     {

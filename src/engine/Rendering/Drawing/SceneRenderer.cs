@@ -35,8 +35,11 @@ sealed unsafe partial class SceneRenderer : Service, IGraphicsDevice
     public override void Dispose()
     {
         stage.Device = null;
-        flat?.Dispose();
+        // What the application had on the card goes with its assets, which only the collector finds.
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
         GpuTrash.Empty();
+        flat?.Purge();
     }
 
     public void Render(Camera camera)
