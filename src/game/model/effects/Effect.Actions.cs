@@ -33,6 +33,9 @@ public sealed partial class Effect
     public int GetApplyerValue(CharacterComponent characterComponent, EffectApplyer e, int skill)
     {
         var value = e.Value;
+        // The log has told of it when the effect was read.
+        if (value.Length < e.LeastValues)
+            return 0;
         switch (e.ValueType)
         {
             case ApplyerValueType.Number:
