@@ -5,12 +5,14 @@ namespace Zelk.Engine;
 /// <summary>No display, graphics or sound: for tests, content checks and simulated battles. Chance begins anew, so that the same run plays the same way each time.</summary>
 public sealed class HeadlessHost : Host
 {
+    readonly string? lastingFolder;
     Vector2 size;
     string? folder;
 
-    public HeadlessHost(int width = 1280, int height = 720)
+    /// <param name="folder">The player's, which outlives the application.</param>
+    public HeadlessHost(int width = 1280, int height = 720, string? folder = null)
     {
-        size = new Vector2(width, height);
+        (size, lastingFolder) = (new Vector2(width, height), folder);
         Rand.Seed(1);
     }
 
@@ -20,8 +22,8 @@ public sealed class HeadlessHost : Host
 
     public override bool Focused => HasFocus;
 
-    /// <summary>A folder of its own that goes with the application.</summary>
-    public override string DataFolder => folder ??= Directory.CreateTempSubdirectory("vessaro-").FullName;
+    /// <summary>A folder of its own that goes with the application, unless one was given.</summary>
+    public override string DataFolder => lastingFolder ?? (folder ??= Directory.CreateTempSubdirectory("vessaro-").FullName);
 
     internal override bool HasWindow => false;
 

@@ -97,7 +97,7 @@ public static partial class SaveGameLogic
     /// <summary>Brings the work folder up to date.</summary>
     internal static void WriteProgress(Game game)
     {
-        if (game.IsLevelLoading || game.LevelName is not { Length: > 0 } level)
+        if (game.IsLevelLoading || game.LevelName is not { Length: > 0 } level || level == Game.BeforeFirstLevel)
             throw new InvalidOperationException("While a level loads there is no whole game to save.");
         SaveHeader(game, GetProgressPath(WorkFolder.HeaderFile));
         SaveItems(GetProgressPath(WorkFolder.PlayerFile), EntityComponent.SaveMask.Player, true);

@@ -4,7 +4,9 @@ namespace Zelk;
 public static class FirstLevel
 {
     const string Name = "Camp";
-    const int Hour = 11;
+
+    /// <summary>Eleven in the morning.</summary>
+    public const long Begin = 11 * WorldTime.HourInMs;
 
     /// <summary>The cell of the world's map where the road leaves the camp.</summary>
     static readonly (int X, int Y) Gate = (21, 38);
@@ -22,7 +24,7 @@ public static class FirstLevel
     public static void Prepare()
     {
         Game.World.SetWorldPos(Gate.X, Gate.Y);
-        Game.World.worldTime.SetStartWorldTime(WorldTime.ToTime(Hour, WorldTime.TimeMode.Hour));
+        Game.World.worldTime.SetStartWorldTime(Begin);
         GlobalEvents.AddListener<LevelLoaded>(LookAround);
     }
 

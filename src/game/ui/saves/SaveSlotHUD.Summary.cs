@@ -88,7 +88,7 @@ public sealed partial class SaveSlotHUD
     {
         _emptyText.Text = "";
         _locationText.Text = Describe(slot);
-        _dateText.Text = Game.Format(Localize("saveload.ingame"), Game.GetDateDiffByTime(slot.time));
+        _dateText.Text = Game.Format(Localize("saveload.ingame"), Game.GetDateDiffByTime(Math.Max(slot.time - FirstLevel.Begin, WorldTime.MinuteInMs)));
         SetText(_btnText, Localize(CaptionKey()));
         int[] values = [slot.strength, slot.endurance, slot.agility, slot.intelligence, slot.perception, slot.charisma, slot.luck];
         SetText(_statText, string.Concat(Statistics.Zip(values, (name, value) => Game.Format(Localize("playerinfo." + name), value))));
