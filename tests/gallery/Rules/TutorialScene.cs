@@ -35,9 +35,10 @@ public sealed class TutorialScene : GalleryScene
         Assert.Equal((1f, false), (Time.Scale, Overlay.IsActive));
 
         var end = Game.World.HUD.Board.skipTurnButton;
-        var (place, parent) = (end.Position, end.Parent);
+        var (place, parent, seen) = (end.Position, end.Parent, Camera.Main!.LayerMask);
         Click(Overlay.SceneObject.Find("Asking/Ask")!, 200);
         Assert.Equal((true, 0f), (Overlay.IsShown, Time.Scale));
+        Assert.Equal(Layers.Mask("UI"), Camera.Main!.LayerMask);
         Assert.NotSame(parent, end.Parent);
         // Explained, not pressed.
         Click(end, 120);
@@ -46,6 +47,7 @@ public sealed class TutorialScene : GalleryScene
         App.Current.RunFrames(5);
         Assert.Equal((false, false, 1f), (Overlay.IsShown, Game.World.HUD.m_Menu.Active, Time.Scale));
         Assert.Same(parent, end.Parent);
+        Assert.Equal(seen, Camera.Main!.LayerMask);
         Assert.True(Vector3.Distance(place, end.Position) < 0.5f && Game.World.battle.IsOwnTurn(player));
     }
 

@@ -82,10 +82,29 @@ public sealed partial class PlayerHUD
         _blurImage.Texture = blurred;
     }
 
+    /// <summary>Draws nothing of the world while something hides all of it. A window that blurs it has seen to that.</summary>
+    public void SetCovered(bool covered)
+    {
+        if (IsBlurEnabled)
+            return;
+        if (covered)
+        {
+            RememberCamera();
+            HideWorld();
+        }
+        else
+            ShowWorld();
+    }
+
     void StopWorld()
     {
         RememberCamera();
         UpdateBlur();
+        HideWorld();
+    }
+
+    void HideWorld()
+    {
         if (_lastCamera != null)
             (_lastCamera.LayerMask, _lastCamera.ClearMode) = (UI_LAYER_MASK, ClearMode.Color);
     }

@@ -97,6 +97,7 @@ public sealed partial class TutorialOverlay
         Game.World.SetPaused(true);
         foreach (var item in items)
             AddElement(item);
+        Game.World.HUD.SetCovered(true);
         if (_currentIdx >= 0 && _currentIdx < _elements.Count)
             Select(_elements[_currentIdx++]);
         else

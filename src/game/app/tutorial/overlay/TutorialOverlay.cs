@@ -76,6 +76,7 @@ public sealed partial class TutorialOverlay : Component
         Clear();
         _activeContent!.SetActive(false);
         ForgetPictures();
+        Game.World.HUD.SetCovered(false);
         Game.World.SetPaused(wasPaused);
         Finish();
     }
