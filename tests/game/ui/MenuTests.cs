@@ -35,6 +35,7 @@ public sealed class MenuTests : IDisposable
         {
             Press(KeyCode.Escape);
             Assert.Equal((true, 0f, true, CanvasesSwitcher.CanvasKind.UITop), (hud.m_Menu.Active, Time.Scale, hud.IsBlurEnabled, hud.GetCanvasesStackedSwitcher.Top()));
+            Assert.False(hud.TutorialOverlay.SceneObject.Find("Asking")!.Active);
             hud.ToMainMenu();
             Press(KeyCode.Escape);
             Assert.Equal((false, true), (hud.m_MsgBox.IsShown, hud.m_Menu.Active));

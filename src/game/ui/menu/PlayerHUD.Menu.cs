@@ -18,6 +18,7 @@ public sealed partial class PlayerHUD
         if (!Game.World.WaitInput(false) || HasModal)
             return;
         m_Menu.SetActive(true);
+        TutorialOverlay.SetupButton();
         if (m_MenuButtons != null)
             m_MenuButtons.SetActive(true);
         Game.World.SetPaused(true);
@@ -39,6 +40,7 @@ public sealed partial class PlayerHUD
     public void BackMenu()
     {
         m_Menu.SetActive(false);
+        TutorialOverlay.SetupButton();
         Game.World.SetPaused(false);
     }
 

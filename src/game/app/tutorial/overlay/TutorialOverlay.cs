@@ -105,7 +105,7 @@ public sealed partial class TutorialOverlay : Component
     {
         var world = Game.World;
         if (_activeContent != null)
-            _inactiveContent.SetActive(!IsShown && !world.IsMainMenuMode && !world.IsLevelLoading && !IsTaken);
+            _inactiveContent.SetActive(!IsShown && !world.HUD.m_Menu.Active && !world.IsMainMenuMode && !world.IsLevelLoading && !IsTaken);
     }
 
     public SceneObject? GetAdditionalUI(string name) => Array.Find(_additionalUI, x => x.Name == name);
