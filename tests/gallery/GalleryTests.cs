@@ -27,7 +27,9 @@ public sealed class GalleryTests
         {
             var scene = GalleryScene.All().Single(x => x.Name == name);
             scene.Build();
+            var overhangs = new Overhangs();
             scene.Check();
+            errors.AddRange(overhangs.Found);
         }
         finally
         {

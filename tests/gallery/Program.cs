@@ -47,7 +47,20 @@ while (at >= 0)
     at = Show(host, scenes, at);
 return 0;
 
-// One window serves all scenes; each has a running game of its own.
+// One window serves all scenes; each has a running game of its own, and finds no settings or saves of those before.
+static App Begin(WindowHost host, GalleryScene scene)
+{
+    if (Directory.Exists(host.DataFolder))
+        foreach (var entry in new DirectoryInfo(host.DataFolder).GetFileSystemInfos())
+            if (entry is DirectoryInfo folder)
+                folder.Delete(recursive: true);
+            else
+                entry.Delete();
+    var app = new App(host, ProjectFolder.Content);
+    scene.Build();
+    return app;
+}
+
 static int TakeAll(WindowHost host, string folder)
 {
     var plain = 0;
@@ -58,8 +71,7 @@ static int TakeAll(WindowHost host, string folder)
 
 static int TakePicture(WindowHost host, GalleryScene scene, string file)
 {
-    using var app = new App(host, ProjectFolder.Content);
-    scene.Build();
+    using var app = Begin(host, scene);
     var taken = host.Picture(app, scene.PictureFrames);
     File.WriteAllBytes(file, taken.EncodePng());
     Console.WriteLine($"{scene.Name}: {taken.Width} x {taken.Height} in {file}");
@@ -69,9 +81,8 @@ static int TakePicture(WindowHost host, GalleryScene scene, string file)
 // Page Up and Page Down walk through the scenes; gives the next one, or -1 when the window was closed.
 static int Show(WindowHost host, GalleryScene[] scenes, int at)
 {
-    using var app = new App(host, ProjectFolder.Content);
+    using var app = Begin(host, scenes[at]);
     host.Title = $"{scenes[at].Name} ({at + 1} of {scenes.Length}, Page Up and Page Down for others)";
-    scenes[at].Build();
     var next = -1;
     app.Frame.Add(FramePhase.Input, () =>
     {

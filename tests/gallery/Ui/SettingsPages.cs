@@ -13,6 +13,8 @@ public abstract class SettingsPage(string page) : CampView(17, interfaceToo: tru
 
     protected SceneObject Shown => Form.Find("Pages/" + page)!;
 
+    protected SceneObject Rows => Shown.Find("View/Content/Rows")!;
+
     public override void Build()
     {
         base.Build();
@@ -41,11 +43,11 @@ public sealed class PlaySettingsScene() : SettingsPage("Play")
     {
         App.Current.RunFrames(60);
         var title = Form.Find("Title")!.Get<Label>()!;
-        Click(Shown.Find("Left/LanguageRow/On")!);
+        Click(Rows.Find("Left/LanguageRow/On")!);
         Assert.Equal(("ru", "Настройки"), (Localization.Language, title.Text));
-        Click(Shown.Find("Left/LanguageRow/Back")!);
+        Click(Rows.Find("Left/LanguageRow/Back")!);
         Assert.Equal(("en", "Settings"), (Localization.Language, title.Text));
-        Click(Shown.Find("Left/BloodRow/Switch")!);
+        Click(Rows.Find("Left/BloodRow/Switch")!);
         Assert.False(GameSettings.Blood);
         Page.Play().Tap(KeyCode.Escape).Wait(30).Run();
         Assert.Equal((false, 0), (Menu.Active, Preferences.GetInt("Setttings Blood", 1)));
@@ -58,13 +60,13 @@ public sealed class PictureSettingsScene() : SettingsPage("Picture")
     public override void Check()
     {
         App.Current.RunFrames(60);
-        var quality = Shown.Find("Right/QualityRow/Slider")!;
+        var quality = Rows.Find("Right/QualityRow/Slider")!;
         var before = Screen.Quality;
         quality.Get<Slider>()!.Value = 5;
-        Assert.Equal((5, "Fantastic"), (Screen.Quality, Shown.Find("Right/QualityRow/Value")!.Get<Label>()!.Text));
+        Assert.Equal((5, "Fantastic"), (Screen.Quality, Rows.Find("Right/QualityRow/Value")!.Get<Label>()!.Text));
         quality.Get<Slider>()!.Value = before;
-        Click(Shown.Find("Left/SizeRow/List")!);
-        Click(Shown.Find("Left/SizeRow/List/Dropdown List/View/Content")!.Children[1]);
+        Click(Rows.Find("Left/SizeRow/List")!);
+        Click(Rows.Find("Left/SizeRow/List/Dropdown List/View/Content")!.Children[1]);
         Assert.Equal(new Vector2(1600, 900), Screen.Size);
     }
 }
@@ -74,8 +76,8 @@ public sealed class SoundSettingsScene() : SettingsPage("Sound")
     public override void Check()
     {
         App.Current.RunFrames(60);
-        Click(Shown.Find("Left/MusicRow/Slider")!);
-        Assert.Equal(("50%", -10f), (Shown.Find("Left/MusicRow/Value")!.Get<Label>()!.Text, MathF.Round(Engine.Sound.Mixer!.Get("MusicVolume"))));
+        Click(Rows.Find("Left/MusicRow/Slider")!);
+        Assert.Equal(("50%", -10f), (Rows.Find("Left/MusicRow/Value")!.Get<Label>()!.Text, MathF.Round(Engine.Sound.Mixer!.Get("MusicVolume"))));
     }
 }
 

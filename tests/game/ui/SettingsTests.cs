@@ -26,8 +26,8 @@ public sealed class SettingsTests : IDisposable
     {
         var before = Preferences.GetInt("Setttings Blood", -1);
         Open(true);
-        Find("Play/Left/BloodRow/Switch").Get<Toggle>()!.IsOn = false;
-        Find("Play/Left/BattleSpeedRow/Slider").Get<Slider>()!.Value = 0.5f;
+        Find("Play/View/Content/Rows/Left/BloodRow/Switch").Get<Toggle>()!.IsOn = false;
+        Find("Play/View/Content/Rows/Left/BattleSpeedRow/Slider").Get<Slider>()!.Value = 0.5f;
         var bag = Find("Keys/List/View/Content/Actions/InventoryKeys/Main").Get<InputField>()!;
         bag.Text = "W";
         bag.SceneObject.GetInParents<SettingInput>()!.ApplyMain();
