@@ -13,7 +13,7 @@ sealed class GameAtOnce : Component
         AvaProto.Find(Game.World.PlayerAva)!.GiveTo(player.Character);
         // Nobody has chosen anything yet that would be worth a long look at a picture.
         Game.World.HUD.ShowLoadingSplash(false, false, false, fastForward: true);
-        FirstLevel.Enter();
+        FirstLevel.Enter(false);
         SceneObject.Destroy();
     }
 }

@@ -30,7 +30,7 @@ sealed class Journey(Monkey monkey, Random random)
             if (App.Current.Scene.FindFirst<NewGameCreator>() is { } creator && creator != null)
                 creator.Apply();
             else
-                FirstLevel.Enter();
+                FirstLevel.Enter(random.Next(2) == 0);
             return;
         }
         if (player.IsDead)

@@ -188,6 +188,48 @@ def _landing(place):
     place.light((-5.0, 1.4, 0.6), '#ff8a3a', 13, 3.0, 0.3)
 
 
+def _yard(place):
+    """Where newcomers are taught not to shoot each other."""
+    place.row(['Buildings/Fence_Plank', 'Buildings/Fence_Mixed', 'Buildings/Fence_Sheet'], (-16, 13), (16, 13))
+    place.row(['Buildings/Fence_Mixed', 'Buildings/Fence_Broken'], (-17, -1), (-17, 12))
+    _stand(
+        place,
+        ('Furniture/Target', 9, 11, 180),
+        ('Furniture/Target', 13, 10.6, 190),
+        ('Furniture/Scarecrow', 5, 11, 180),
+        ('Furniture/Sandbags_Low', 10.6, 3.2, 0),
+        ('Furniture/Sandbags_Low', 14.6, 3.6, 8),
+        ('Buildings/Tarp', -9.0, 9.6, 170),
+        ('Furniture/Table', -9.0, 7.0, 180),
+        ('Furniture/Log', -3.4, 4.6, 95),
+        ('Furniture/Log', 1.2, 7.8, 5),
+        ('Furniture/Tyres', -13.6, 4.0, 30),
+        ('Furniture/Barrel_Green', -14.0, 9.4, 0),
+        ('Furniture/Barrel_Rust', -12.8, 10.4, 0),
+        ('Vehicles/Trailer', -12.8, -11.8, 60),
+        ('Buildings/Power_Pole', 15.6, -9.6, 100),
+        ('Buildings/Power_Pole', -15.6, -2.6, 100),
+    )
+    place.light((-1.0, 1.4, 5.0), '#ff8a3a', 13, 3.0, 0.3)
+
+
+def _down(place):
+    """The last bend before the basin."""
+    _stand(
+        place,
+        ('Vehicles/Car_Burnt', 11.0, 4.2, 70),
+        ('Ground/Barrier', -2.4, 4.6, 78),
+        ('Ground/Barrier', 1.6, -4.8, 96),
+        ('Furniture/Log', -8.8, 8.0, 20),
+        ('Furniture/Bucket', -10.6, 6.2, 0),
+        ('Buildings/Power_Pole', -14.4, 6.6, 100),
+        ('Buildings/Power_Pole', 14.6, 7.4, 100),
+        ('Ground/Suitcase', 5.2, -5.4, 40),
+        ('Ground/Litter_Rags', 6.4, -6.2, 0),
+        ('Nature/Rock_5', -2.0, -9.4, 30, {'scale': 1.2}),
+    )
+
+
 @model('Ground/Boots', dust=0.3)
 def _(m):
     """A pair, neatly laced. Whose?"""
@@ -204,6 +246,8 @@ PLACES = [
     Wayside('Way_Wreck', 4, [(-70, -6), (-20, -2), (0, 0.4), (22, 1), (70, -7)], tarred=True, furnish=_wreck),
     Wayside('Way_Den', 12, [(-60, -20), (-20, -8), (-4, -2), (10, -2), (24, -9), (60, -24)], wooded=1.0, furnish=_den),
     Wayside('Way_Halt', 23, [(-60, -22), (-18, -8), (0, -6), (20, -10), (60, -20)], wooded=0.5, fire=(0, 0), furnish=_halt),
+    Wayside('TrainingCamp', 47, [(-60, -16), (-18, -5), (0, -4), (20, -6), (60, -16)], wooded=0.25, fire=(-1, 5), furnish=_yard),
+    Wayside('Beginning', 58, [(-70, 4), (-20, 1), (0, 0.2), (22, 1.4), (70, -7)], tarred=True, wooded=0.4, furnish=_down),
     Wayside('Landing', 31, [(-60, -30), (-16, -7), (-1, -5), (18, -3), (60, -14)], fire=(-5.0, 0.6), furnish=_landing),
 ]
 

@@ -13,6 +13,8 @@ public sealed partial class NewGameCreator
 
     public void SetCustomName(string name) => _playerName = name;
 
+    public void SkipLessons(bool skip) => _skipLessons = skip;
+
     public void SetDifficult(Toggle toggle)
     {
         if (toggle.IsOn)

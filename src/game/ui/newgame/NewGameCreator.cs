@@ -71,6 +71,9 @@ public sealed partial class NewGameCreator : Component
     [NonSerialized]
     string _playerName = "Player";
 
+    [NonSerialized]
+    bool _skipLessons;
+
     /// <summary>Each past that leaves its mark on a character.</summary>
     public static IReadOnlyDictionary<BundleHUD.Bundle, Perk> PastOf => _bundleToPerkBinding;
 
@@ -93,7 +96,7 @@ public sealed partial class NewGameCreator : Component
             before.CharacterComponent.SceneObject.Destroy();
         (_savedPlayer, _player) = (null, null);
         world.SetPaused(false);
-        FirstLevel.Enter();
+        FirstLevel.Enter(_skipLessons);
     }
 
     protected override void OnEnable()
