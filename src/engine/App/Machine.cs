@@ -16,18 +16,18 @@ public static class Machine
 
     public static string GraphicsProcessor { get; set; } = "Desktop graphics";
 
+    /// <summary>None on a desktop.</summary>
+    public static Phone? Phone { get; set; }
+
     /// <summary>Phones count from 1.</summary>
-    public static int ApiLevel => 0;
+    public static int ApiLevel => Phone?.ApiLevel ?? 0;
 
     /// <summary>Keeps the display from going dark, as far as the system lets a window do so.</summary>
     public static bool StaysAwake { get; set; }
 
     public static bool ShowsKeyboard => false;
 
-    public static bool HasPermission(string name) => true;
-
-    /// <summary>All content comes with the program.</summary>
-    public static bool HasExpansionFile(string kind) => true;
+    public static bool HasPermission(string name) => Phone is null || Phone.Permissions.Contains(name);
 
     public static void Rumble(float strength, float seconds)
     {

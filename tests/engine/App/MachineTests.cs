@@ -46,7 +46,7 @@ public sealed class MachineTests
         Online.FetchSettings(x => answers.Add(x));
 
         Assert.Equal([false, false, "", SettingsOrigin.Defaults], answers);
-        Assert.True(Machine.HasExpansionFile("main") && Machine.HasPermission("storage"));
+        Assert.True(Machine.HasPermission("storage"));
         Assert.Equal(0, Machine.ApiLevel);
     }
 }

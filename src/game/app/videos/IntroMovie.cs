@@ -1,3 +1,5 @@
+using Zelk.Android;
+
 namespace Zelk;
 
 /// <summary>What is seen first, before the game's own scene.</summary>
@@ -6,6 +8,9 @@ public sealed class IntroMovie : LocalizedMovie
     const string GameScene = "MainMenu";
 
     string nextLevel = "";
+
+    RuntimePermissionChecker? _runtimePermissionChecker;
+    ObbCheckerPopup? _obbCheckerPopup;
 
     /// <summary>The video is over.</summary>
     [NonSerialized]
@@ -47,7 +52,23 @@ public sealed class IntroMovie : LocalizedMovie
             _shouldSwitchLevel = true;
         }
         else if (_shouldSwitchLevel && !_player.IsPlaying && nextLevel.Length > 0)
+            Leave();
+    }
+
+    /// <summary>A phone may lack files, or keep the game from its storage. It is asked again in every frame.</summary>
+    void Leave()
+    {
+        if (_obbCheckerPopup != null)
+        {
+            var isWhole = new ObbChecker().HasAll;
+            _obbCheckerPopup.Show(!isWhole);
+            if (!isWhole)
+                return;
+        }
+        if (_runtimePermissionChecker == null)
             LoadNextScene();
+        else
+            _runtimePermissionChecker.CheckPermissions(LoadNextScene);
     }
 
     /// <summary>Nobody misses what is shown while another window is in front.</summary>
