@@ -33,7 +33,7 @@ public sealed class ArrivalScene : GalleryScene
     {
         yield return Wait.Until(() => Game.World is { PlayerCharacter.IsInited: true });
         Game.World.HUD.ShowLoadingSplash(false, false, false, fastForward: true);
-        FirstLevel.Enter();
+        FirstLevel.Enter(skipLessons: true);
     }
 
     sealed class Visit : Component;
