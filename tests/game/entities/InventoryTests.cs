@@ -19,6 +19,18 @@ public sealed class InventoryTests : IDisposable
     public void Dispose() => world.Dispose();
 
     [Fact]
+    public void What_cannot_lie_on_the_ground_stays_where_it_was()
+    {
+        world.Test.Write("Entities/Memo/Memo_Dam.template", """{ "name": "Ghost" }""");
+        var memo = world.Make<Memo>("Memo", "Memo_Dam");
+        world.Player.Character.Inventory.Add(memo, false);
+        Assert.False(world.Player.DropItem(memo));
+        Assert.True(world.Player.Character.Inventory.ContainsByRef(memo));
+        Assert.DoesNotContain(Zelk.Engine.App.Current.Scene.Roots, x => x.Name.StartsWith("Ghost", StringComparison.Ordinal));
+        Assert.EndsWith("eComp is null", world.Test.Errors[^1], StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void Goods_of_a_kind_merge_and_loaded_weapons_do_not()
     {
         Item? announced = null;

@@ -14,6 +14,8 @@ public sealed partial class CharacterComponent
 
         public override void Do(CharacterComponent owner)
         {
+            if (lockerComponent == null)
+                return;
             owner.Character.AP -= Cost;
             owner.UseAnim(Close, "Use");
         }

@@ -38,11 +38,10 @@ public sealed partial class CharacterComponent
 
     bool Disarm()
     {
-        if (Character.MainItem[Character.MainItemIndex] is not Weapon weapon)
+        if (Character.MainItem[Character.MainItemIndex] is not Weapon weapon || !DropItem(weapon))
             return false;
         if (!IsPlayer)
             AICheckDropWeapon = true;
-        DropItem(weapon);
         Character.RemoveMainItem();
         InvalidateWeapon(false, null);
         Words.Disarmed();

@@ -48,7 +48,7 @@ sealed partial class Volley
         return broken || weapon.Count <= 0;
     }
 
-    /// <summary>What was thrown lies somewhere now. True when it was the last one.</summary>
+    /// <summary>What was thrown lies somewhere now, or is kept when it can't. True when it was the last one.</summary>
     bool PutDown()
     {
         Item thrown = weapon;
@@ -59,10 +59,11 @@ sealed partial class Volley
             thrown.Count = 1;
             weapon.Count--;
         }
-        if (!proto.HasPerkEx(WeaponPerkEx.RemoveProjectile))
-            attacker.DropItemAtPosition(thrown, LandingPlace());
+        var kept = !proto.HasPerkEx(WeaponPerkEx.RemoveProjectile) && !attacker.DropItemAtPosition(thrown, LandingPlace());
         attacker.Striker.Thrown = null;
-        return last;
+        if (kept && !last)
+            weapon.Count++;
+        return last && !kept;
     }
 
     Vector3 LandingPlace()

@@ -6,30 +6,38 @@ public sealed partial class CharacterComponent
 {
     const float HeightOverGround = 0.2f;
 
-    /// <summary>Puts an item down at the character's feet.</summary>
-    public void DropItem(Item item) => DropItemAtPosition(item, Position);
+    /// <summary>Puts an item down at the character's feet. False when it stays where it was.</summary>
+    public bool DropItem(Item item) => DropItemAtPosition(item, Position);
 
-    /// <summary>Takes an item out of the pocket and shows it on the ground; what has no looks cannot be dropped.</summary>
-    public void DropItemAtPosition(Item item, Vector3 pos)
+    /// <summary>
+    /// Takes an item out of the pocket and shows it on the ground. What has no looks, or no place there for an item, cannot be
+    /// dropped: false then.
+    /// </summary>
+    public bool DropItemAtPosition(Item item, Vector3 pos)
     {
         var proto = item.Prototype;
         var template = proto == null ? null : proto.Template;
         if (template == null)
-            return;
-        if (IsPlayerOrTeammate)
-            item.AddKey(GameConstants.KEY_LOOTED);
+            return false;
         var dropped = template.Instantiate();
         dropped.Name += Game.World.GetUniqueID();
+        var component = dropped.Get<EntityComponent>();
+        if (component == null)
+        {
+            Log.Error($"{dropped.Name}: eComp is null");
+            dropped.DestroyNow();
+            return false;
+        }
+        if (IsPlayerOrTeammate)
+            item.AddKey(GameConstants.KEY_LOOTED);
         var grid = Pathfinder.Instance;
         if (grid != null && grid.FindNode(pos) is { } cell)
             pos = cell.GetPosition();
         dropped.Position = pos + new Vector3(0, Lay(dropped, item), 0);
         Character.Inventory.Remove(item);
-        if (dropped.Get<EntityComponent>() is var component && component != null)
-            component.SetEntity(item);
-        else
-            Log.Error($"{dropped.Name}: eComp is null");
+        component.SetEntity(item);
         OnDrop(item);
+        return true;
     }
 
     /// <summary>Turns a weapon onto its side, and tells how high the object has to be to rest on the ground.</summary>

@@ -130,7 +130,8 @@ public sealed partial class InventoryLootNode : FindMultipleObjectsNode
             if (item.Prototype == null || item.Prototype.Template == null)
                 continue;
             receiver.Remove(item);
-            victim.DropItem(item);
+            if (!victim.DropItem(item))
+                receiver.Add(item, false);
         }
     }
 }

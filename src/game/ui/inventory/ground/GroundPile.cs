@@ -86,9 +86,7 @@ sealed class GroundPile(InventoryHUD bag)
     static void PutDown(Item item)
     {
         var player = Game.World.PlayerCharacter!;
-        if (item.Prototype is var proto && proto != null && proto.Template != null)
-            player.DropItem(item);
-        else
+        if (!player.DropItem(item))
             player.Character.Inventory.Add(item, false);
     }
 }

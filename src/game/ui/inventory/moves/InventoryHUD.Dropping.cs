@@ -55,8 +55,8 @@ public sealed partial class InventoryHUD
     {
         if (Pile.Goods is { } ground)
             PutInto(ground, Ground, item);
-        else if (item is not null)
-            CurrentCharacter.DropItem(item);
+        else if (item is not null && !CurrentCharacter.DropItem(item))
+            DropItemToBackpack(item);
     }
 
     static string WhereThePlayerIs()

@@ -21,7 +21,16 @@ public sealed class PlayAnimSound : StateBehaviour
     protected override void OnExit(Animator animator, int layer)
     {
         if (_audio != null)
-            _audio.Destroy();
+        {
+            _audio.Stop();
+            _audio.StartRoutine(FadeAway(_audio));
+        }
         _audio = null;
+    }
+
+    static IEnumerator<Wait> FadeAway(AudioSource source)
+    {
+        yield return Wait.Seconds(1);
+        source.Destroy();
     }
 }
