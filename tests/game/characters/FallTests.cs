@@ -71,12 +71,11 @@ public sealed class FallTests : IDisposable
         Assert.Equal("\u0003RDL\u0005\0\0\0\u0004Hips", Encoding.ASCII.GetString(bytes[..13]));
         gone.DestroyNow();
         (root.LocalPosition, arm.LocalPosition, twin.LocalRotation) = (default, default, Quaternion.Identity);
-        RagdollLoader.LoadBoneStateV2(root, Convert.ToBase64String([3, (byte)'R', (byte)'D', (byte)'X', .. bytes[4..]]));
-        Assert.Equal(default, root.LocalPosition);
-        RagdollLoader.LoadBoneStateV2(root, text);
+        foreach (var damaged in (byte[][])[[3, (byte)'R', (byte)'D', (byte)'X', .. bytes[4..]], bytes[..60]])
+            Assert.False(RagdollLoader.LoadBoneStateV2(root, Convert.ToBase64String(damaged)));
+        Assert.Equal((default, 2), (root.LocalPosition, world.Errors.Count));
+        Assert.True(RagdollLoader.LoadBoneStateV2(root, text));
         Assert.Equal((new Vector3(0.1f, 2, 3), Vector3.UnitX, Rotations.Yaw(33)), (root.LocalPosition, arm.LocalPosition, twin.LocalRotation));
-        RagdollLoader.LoadBoneStateV2(root, Convert.ToBase64String(bytes[..60]));
-        Assert.Single(world.Errors);
     }
 
     [Fact]

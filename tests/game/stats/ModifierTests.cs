@@ -39,6 +39,20 @@ public sealed class ModifierTests
     }
 
     [Theory]
+    [InlineData(Perk.NPC_Disease1_9)]
+    [InlineData(Perk.NPC_Disease1_10)]
+    public void An_illness_takes_the_same_share_however_often_it_is_counted(Perk illness)
+    {
+        using var world = new TestWorld();
+        var patient = world.Player.Character;
+        patient.GetProtoStats()!.PerksObservable.Add(illness);
+        patient.UpdateModifiers();
+        var most = patient.Stats.HitPoints;
+        patient.UpdateModifiers();
+        Assert.Equal(most, patient.Stats.HitPoints);
+    }
+
+    [Theory]
     [InlineData("refill")]
     [InlineData("clock")]
     [InlineData("frame")]

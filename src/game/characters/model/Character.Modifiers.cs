@@ -5,13 +5,25 @@ namespace Zelk;
 
 public sealed partial class Character
 {
+    /// <summary>By then a share of a share is less than one hit point.</summary>
+    const int MostRounds = 8;
+
     readonly Modifiers _modifiers = new();
 
-    /// <summary>
-    /// Collects anew what changes the character. Final statistics change with the last step only, so whatever reads
-    /// them here sees those of the time before.
-    /// </summary>
+    /// <summary>Collects anew what changes the character, again while some disease takes its share of other hit points.</summary>
     public void UpdateModifiers()
+    {
+        for (var round = 0; round < MostRounds; round++)
+        {
+            var before = Stats.HitPoints;
+            CollectModifiers();
+            if (Stats.HitPoints == before)
+                return;
+        }
+    }
+
+    /// <summary>Final statistics change with the last step only, so whatever reads them here sees those of the time before.</summary>
+    void CollectModifiers()
     {
         var m = _modifiers;
         m.Clear();

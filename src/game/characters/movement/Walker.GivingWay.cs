@@ -13,17 +13,19 @@ sealed partial class Walker
     void FindWayThroughParty(Pathfinder grid, Vector3 pos, bool mapCost)
     {
         var party = Pushes ? Game.World.GetAllTeamMates() : [];
-        var held = new List<(Node Cell, int By)>();
+        var held = new List<(CharacterComponent Mate, Node Cell, int By)>();
         foreach (var mate in party)
         {
             if (grid.FindNodeByCell(mate._cell.X, mate._cell.Y) is not { busyId: not 0 } cell)
                 continue;
-            held.Add((cell, cell.busyId));
+            held.Add((mate, cell, cell.busyId));
             cell.busyId = 0;
         }
         Search();
-        foreach (var (cell, by) in held)
-            cell.busyId = by;
+        // The search may have moved one of them.
+        foreach (var (mate, cell, by) in held)
+            if (cell.busyId == 0 && mate != null && mate.IsActive && (mate._cell.X, mate._cell.Y) == (cell.x, cell.y))
+                cell.busyId = by;
         foreach (var mate in party)
         {
             if (!_path.Exists(x => x.x == mate._cell.X && x.y == mate._cell.Y) || grid.FindNodeByCell(mate._cell.X, mate._cell.Y) is not { } under)

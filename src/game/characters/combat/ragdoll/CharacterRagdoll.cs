@@ -78,14 +78,13 @@ public sealed class CharacterRagdoll(CharacterComponent owner)
             Follow(hips, body);
     }
 
-    /// <summary>Lays the body down as it was saved.</summary>
+    /// <summary>Lays the body down as it was saved. With a damaged pose its animation does that.</summary>
     public void Restore()
     {
         if (_saveRagdollState.Length == 0)
             return;
-        StopAnimation();
-        if (Hips is var hips && hips != null)
-            RagdollLoader.LoadBoneStateV2(hips, _saveRagdollState);
+        if (Hips is var hips && hips != null && RagdollLoader.LoadBoneStateV2(hips, _saveRagdollState))
+            StopAnimation();
     }
 
     public void Serialize(JNode node)
@@ -118,14 +117,16 @@ public sealed class CharacterRagdoll(CharacterComponent owner)
         var hips = Hips;
         if (setup == null || hips == null)
             return;
-        (_waitRagdollTime, _simulateRagdoll, _saveRagdoll) = (FallTime, true, true);
         var capsule = hips.Get<CapsuleCollider>();
         if (capsule == null)
             capsule = _owner.Get<CapsuleCollider>();
+        // Nothing is known of this body's bones, so its animation lays it down.
+        if (!RagdollLoader.Load(setup.Text, hips, _owner, editor: false, loadBonePose: true))
+            return;
+        (_waitRagdollTime, _simulateRagdoll, _saveRagdoll) = (FallTime, true, true);
         if (capsule != null)
             capsule.Enabled = false;
         StopAnimation();
-        RagdollLoader.Load(setup.Text, hips, _owner, editor: false, loadBonePose: true);
         Push(hips);
         if (PartOf(_applyForcePart) is var part && part != null)
             Push(part);

@@ -27,31 +27,43 @@ public static partial class RagdollLoader
         return Convert.ToBase64String(stream.ToArray());
     }
 
-    /// <summary>Bones find their record by name, those of the same name in order. A damaged text leaves the rest as it was.</summary>
-    public static void LoadBoneStateV2(SceneObject root, string text)
+    /// <summary>Bones find their record by name, those of the same name in order. A damaged text moves none: false then.</summary>
+    public static bool LoadBoneStateV2(SceneObject root, string text)
     {
         try
         {
-            using var reader = new BinaryReader(new MemoryStream(Convert.FromBase64String(text)));
-            if (reader.ReadString() != Magic)
-                return;
             var bones = BonesOf(root);
-            for (var left = reader.ReadInt32(); left > 0; left--)
+            foreach (var (name, place, turn) in ReadPose(text))
             {
-                var name = reader.ReadString();
-                var place = new Vector3(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle());
-                var turn = new Quaternion(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle());
                 var at = bones.FindIndex(x => x.Name == name);
                 if (at < 0)
                     continue;
                 (bones[at].LocalPosition, bones[at].LocalRotation) = (place, turn);
                 bones.RemoveAt(at);
             }
+            return true;
         }
         catch (Exception e) when (e is FormatException or IOException)
         {
-            Log.Error($"The pose of '{root.Root.Name}' could not be read whole: {e.Message}");
+            Log.Error($"The pose of '{root.Root.Name}' could not be read: {e.Message}");
+            return false;
         }
+    }
+
+    static List<(string Bone, Vector3 Place, Quaternion Turn)> ReadPose(string text)
+    {
+        using var reader = new BinaryReader(new MemoryStream(Convert.FromBase64String(text)));
+        if (reader.ReadString() != Magic)
+            throw new FormatException("It is no pose.");
+        var pose = new List<(string, Vector3, Quaternion)>();
+        for (var left = reader.ReadInt32(); left > 0; left--)
+        {
+            pose.Add((
+                reader.ReadString(),
+                new Vector3(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle()),
+                new Quaternion(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle())));
+        }
+        return pose;
     }
 
     static List<SceneObject> BonesOf(SceneObject root)

@@ -7,9 +7,10 @@ public static partial class RagdollLoader
 
     /// <summary>
     /// Begins at the root bone. The colliders stand for the link's entity, so that the dead can still be pointed at. For
-    /// editors the bones stay where they are and the log tells what was done.
+    /// editors the bones stay where they are and the log tells what was done. False, with all as it was, when the root bone is
+    /// unknown.
     /// </summary>
-    public static void Load(string text, SceneObject target, EntityComponent? link, bool editor, bool loadBonePose)
+    public static bool Load(string text, SceneObject target, EntityComponent? link, bool editor, bool loadBonePose)
     {
         var joints = new Dictionary<string, RagdollJoint>();
         foreach (var joint in Ragdoll.Read(text).ragdollJoints)
@@ -17,7 +18,7 @@ public static partial class RagdollLoader
         if (!joints.TryGetValue(target.Name, out var root))
         {
             Log.Error("Ragdoll Loader: target needs to be the root bone!");
-            return;
+            return false;
         }
         var bones = Clear(target);
         var bodies = new List<Body> { AddBody(target, root, FindMaterial(root.material)) };
@@ -37,9 +38,10 @@ public static partial class RagdollLoader
         foreach (var body in bodies)
             body.Kinematic = editor;
         if (!complete)
-            return;
+            return true;
         Tell(editor, $"Ragdoll Loader: {bodies.Count} joints processed");
         Tell(editor, "Success!");
+        return true;
     }
 
     /// <summary>Takes away what an earlier fall left, and gives all bones by their names, the last of each name.</summary>
