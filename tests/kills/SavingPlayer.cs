@@ -25,8 +25,9 @@ static class SavingPlayer
                 throw new InvalidDataException("The save is refused.");
         }
         else
-            FirstLevel.Enter();
-        Wait(app, () => World.LevelName == "Camp" && !World.IsLevelLoading && World.PlayerCharacter is { IsInited: true });
+            FirstLevel.Enter(skipLessons: true);
+        Wait(app, () => World.IsLevelLoading);
+        Wait(app, () => !World.IsLevelLoading && World.PlayerCharacter is { IsInited: true });
         var player = World.PlayerCharacter!.Character;
         var made = player.HasKey(Counter) ? int.Parse(player.GetValue(Counter)) : 0;
         Tell("loaded", made);
