@@ -2,28 +2,104 @@ using Zelk.Engine;
 
 namespace Zelk.RandomPlay;
 
-/// <summary>Counts all things there are.</summary>
+/// <summary>Counts all there is while the player moves things about: they may change hands, but none may appear or be lost.</summary>
 sealed class Goods(Monkey monkey)
 {
+    const int FramesBetweenLooks = 60;
+
     readonly HashSet<Item> seen = new(ReferenceEqualityComparer.Instance);
+    readonly Dictionary<string, EntityProto> kinds = [];
+    Dictionary<string, int> now = [];
+    Dictionary<string, int> before = [];
+    CraftLogic? workbench;
+    bool known;
+    bool crafted;
 
     static Game World => Game.World;
 
-    public void Forget() => seen.Clear();
+    static bool IsSorting => World.HUD.Inventory.IsShown || World.HUD.Barter.IsShown;
 
+    static bool IsInPlay => World != null && !World.IsLevelLoading && World.PlayerCharacter != null && !World.IsMainMenuMode;
+
+    public void Forget() => known = false;
+
+    /// <summary>After the hands have done something, and before the world goes on.</summary>
+    public void LookAtHands()
+    {
+        if (known && IsInPlay)
+            Compare();
+    }
+
+    /// <summary>After each frame.</summary>
     public void Look()
     {
-        if (World == null || World.IsLevelLoading || World.PlayerCharacter == null)
+        if (!IsInPlay)
+        {
+            Forget();
             return;
+        }
+        Watch(World.HUD.Inventory.CraftLogic);
+        if (IsSorting)
+            Count();
+        // A key closed the screen.
+        else if (known)
+            Compare();
+        else if (Time.Frame % FramesBetweenLooks == 0)
+            Count();
+        known = IsSorting;
+    }
+
+    void Watch(CraftLogic crafting)
+    {
+        if (workbench == crafting)
+            return;
+        workbench = crafting;
+        crafting.OnCraftDone += (_, _) => crafted = true;
+    }
+
+    void Compare()
+    {
+        Count();
+        var changes = new Dictionary<string, int>();
+        foreach (var name in now.Keys.Union(before.Keys))
+            if (now.GetValueOrDefault(name) - before.GetValueOrDefault(name) is not 0 and var change)
+                changes[name] = change;
+        if (!crafted)
+            foreach (var (name, change) in changes)
+                if (!IsUsed(name, change) && !IsRemains(name, change, changes))
+                    monkey.Report($"{name} {change:+0;-0}: nothing made or used it up ({WayOut.Describe()})", $"goods {name}");
+        crafted = false;
+    }
+
+    /// <summary>Somebody else may fire meanwhile.</summary>
+    bool IsUsed(string name, int change) => (kinds[name] is ConsumableProto && change == -1) || (kinds[name] is AmmoProto && change < 0 && World.battle.InBattle);
+
+    bool IsRemains(string name, int change, Dictionary<string, int> changes) =>
+        change == 1 && changes.Any(x => x.Value == -1 && kinds[x.Key] is ConsumableProto proto && proto.waste.Get() is var waste && waste != null && waste.Name == name);
+
+    void Count()
+    {
+        (now, before) = (before, now);
         seen.Clear();
+        now.Clear();
         foreach (var thing in App.Current.Scene.FindAll<EntityComponent>(inactiveToo: true))
             Look(thing);
-        if (World.HUD.Barter.IsShown)
+        var (bag, trade) = (World.HUD.Inventory, World.HUD.Barter);
+        if (trade.IsShown)
         {
-            Look(World.HUD.Barter.LeftTradeBackpack.GetAllSlots().Select(x => x.Item), "the left table");
-            Look(World.HUD.Barter.RightTradeBackpack.GetAllSlots().Select(x => x.Item), "the right table");
+            Look(trade.LeftTradeBackpack.GetAllSlots().Select(x => x.Item), "the left table");
+            Look(trade.RightTradeBackpack.GetAllSlots().Select(x => x.Item), "the right table");
+        }
+        if (bag.IsShown)
+        {
+            Look(Cells(bag.Ingredient1, bag.Ingredient2, bag.Ingredient3, bag.Ingredient4, bag.CraftItem), "the workbench");
+            // What is put on or laid down is only here until the bag closes; the rest is counted already.
+            Item?[] laid = [.. Cells(bag.MainItem, bag.SecondItem, bag.CapItem, bag.ArmorItem, bag.MaskItem, bag.RucksackItem), .. bag.Ground.GetAllSlots().Select(x => x.Item)];
+            Look(laid.Where(x => x is not null && !seen.Contains(x)), "the bag's cells");
         }
     }
+
+    static IEnumerable<Item?> Cells(params InventoryDropZone[] places) => places.Select(x => x.Cell!.Item);
 
     void Look(EntityComponent thing)
     {
@@ -54,6 +130,17 @@ sealed class Goods(Monkey monkey)
                 monkey.Report($"{item.Prototype?.Name} is in two places, one of them {where}", "twice");
             if (item.Count <= 0)
                 monkey.Report($"{item.Count} of {item.Prototype?.Name} in {where}", "none");
+            Add(item.Prototype, item.Count);
+            if (item is Weapon { Ammo: { } loaded })
+                Add(loaded.Prototype, loaded.Count);
         }
+    }
+
+    void Add(EntityProto? proto, int count)
+    {
+        if (proto == null)
+            return;
+        kinds[proto.Name] = proto;
+        now[proto.Name] = now.GetValueOrDefault(proto.Name) + count;
     }
 }

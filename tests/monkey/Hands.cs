@@ -24,6 +24,8 @@ sealed class Hands(Random random)
     {
         var move = random.Next(100) switch
         {
+            < 60 when HoldsGoods => Sort(),
+            < 4 => Tap(InputManager.Action.Inventory),
             < 40 => Click(),
             < 50 => Drag(),
             < 56 => Rest(),
@@ -36,6 +38,27 @@ sealed class Hands(Random random)
         };
         script.Wait(random.Next(3, 40));
         return move;
+    }
+
+    static bool HoldsGoods => Game.World is { } world && (world.HUD.Inventory.IsShown || world.HUD.Barter.IsShown);
+
+    /// <summary>Moves things from here to there.</summary>
+    string Sort()
+    {
+        var scene = App.Current.Scene;
+        InventorySlot[] full = [.. scene.FindAll<InventorySlot>().Where(x => x.HasItem())];
+        if (full.Length == 0)
+            return Click();
+        var slot = full[random.Next(full.Length)];
+        if (random.Next(3) == 0)
+        {
+            script.Click(Middle(slot)).Wait(2).Tap(KeyCode.MouseLeft);
+            return $"twice on {NameOf(slot)}";
+        }
+        Component[] places = [.. scene.FindAll<InventoryDropZone>(), .. full];
+        var place = places[random.Next(places.Length)];
+        script.Drag(Middle(slot), Middle(place), random.Next(4, 30));
+        return $"drag {NameOf(slot)} to {NameOf(place)}";
     }
 
     string Click()
@@ -67,9 +90,10 @@ sealed class Hands(Random random)
         return $"{button} rests on {what}";
     }
 
-    string Action()
+    string Action() => Tap((InputManager.Action)random.Next((int)InputManager.Action.MAX));
+
+    string Tap(InputManager.Action action)
     {
-        var action = (InputManager.Action)random.Next((int)InputManager.Action.MAX);
         var key = InputManager.GetCode(action);
         script.Press(key).Wait(random.Next(1, 20)).Release(key);
         return $"{action}";
@@ -132,24 +156,34 @@ sealed class Hands(Random random)
         // Cells with something in them are worth more than all buttons around.
         var full = random.Next(2) == 0 ? App.Current.Scene.FindAll<InventorySlot>().Where(x => x.HasItem()).ToArray() : [];
         Component? found = full.Length > 0 ? full[random.Next(full.Length)] : Selectable.All.Count > 0 ? Selectable.All[random.Next(Selectable.All.Count)] : null;
-        if (found == null || RectNode.Of(found.SceneObject) is not { } rect)
-            return null;
+        return found == null ? null : (Middle(found), NameOf(found));
+    }
+
+    static string NameOf(Component shown) => shown is InventorySlot { Item.Prototype: { } proto } ? proto.Name : shown.Name;
+
+    Vector2 Middle(Component shown)
+    {
+        if (RectNode.Of(shown.SceneObject) is not { } rect)
+            return Vector2.Zero;
         rect.GetCorners(corners);
         var middle = (corners[0] + corners[2]) / 2;
-        return (new Vector2(middle.X, middle.Y), found is InventorySlot { Item: { } item } ? $"{item}" : found.Name);
+        return new Vector2(middle.X, middle.Y);
     }
 
     (Vector2 At, string What)? FindThing(Vector2 size)
     {
         if (Camera.Main is not { } camera || camera == null)
             return null;
-        var seen = new List<(Vector2, string)>();
+        var seen = new List<(Vector2 At, string Name)>();
         foreach (var thing in App.Current.Scene.FindAll<EntityComponent>())
         {
             var at = camera.WorldToScreen(thing.Position + (Vector3.UnitY / 2));
             if (at.Z > 0 && at.X > 0 && at.Y > 0 && at.X < size.X && at.Y < size.Y)
                 seen.Add((new Vector2(at.X, at.Y), thing.Name));
         }
-        return seen.Count == 0 ? null : seen[random.Next(seen.Count)];
+        if (seen.Count == 0)
+            return null;
+        // The player stands in the middle, and what is near can be reached.
+        return random.Next(2) == 0 ? seen[random.Next(seen.Count)] : seen.Where(x => x.Name != "Player").DefaultIfEmpty(seen[0]).MinBy(x => Vector2.Distance(x.At, size / 2));
     }
 }

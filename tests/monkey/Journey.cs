@@ -1,4 +1,7 @@
+using System.Numerics;
 using Zelk.Engine;
+using Zelk.Input;
+using static Zelk.ContextMenuHUD;
 
 namespace Zelk.RandomPlay;
 
@@ -19,7 +22,7 @@ sealed class Journey(Monkey monkey, Random random)
     {
         if (Time.RealNow < next || World == null || World.PlayerCharacter is not { IsInited: true } player || World.IsLevelLoading || World.HUD.HasWaitState || (!World.IsMainMenuMode && Time.Scale == 0))
             return;
-        next = Time.RealNow + random.Next(5, 40);
+        next = Time.RealNow + random.Next(4, 30);
         if (World.IsMainMenuMode)
         {
             // The first time it looks around in the menu.
@@ -27,6 +30,8 @@ sealed class Journey(Monkey monkey, Random random)
                 return;
             monkey.Note("a new game");
             monkey.Visit("new game");
+            // Lessons stop every other game for a while.
+            Preferences.Set("Disable tutorial", random.Next(2));
             if (App.Current.Scene.FindFirst<NewGameCreator>() is { } creator && creator != null)
                 creator.Apply();
             else
@@ -35,7 +40,7 @@ sealed class Journey(Monkey monkey, Random random)
         }
         if (player.IsDead)
             return;
-        switch (random.Next(5))
+        switch (random.Next(7))
         {
             case 0:
                 Fill(player.Character.Inventory);
@@ -48,10 +53,27 @@ sealed class Journey(Monkey monkey, Random random)
                     World.battle.ToBattle(one, false);
                 World.battle.ToBattle(player, false);
                 break;
+            case 2 or 3 when App.Current.Scene.FindAll<EntityComponent>().Where(x => x != player && x is not ItemComponent).ToArray() is { Length: > 0 } things && !World.IsOnWorldMap:
+                var thing = things[random.Next(things.Length)];
+                player.Teleport(thing.Position + (Vector3.UnitX * 2), true, false);
+                Order(thing);
+                break;
             default:
                 Leave();
                 break;
         }
+    }
+
+    /// <summary>One of the things that the ring around it offers.</summary>
+    void Order(EntityComponent thing)
+    {
+        var offered = GameInputActivityHelpers.GetEntityMenuParams(thing).Mask;
+        MenuType[] choices = [.. Enum.GetValues<MenuType>().Where(x => x != MenuType.None && offered.HasFlag(x))];
+        if (choices.Length == 0 || !World.WaitInput(true))
+            return;
+        var choice = choices[random.Next(choices.Length)];
+        monkey.Note($"{choice} {thing.Name}");
+        GameInputActivityHelpers.HanleEntityMenuChoise(choice, thing);
     }
 
     void Leave()
@@ -81,5 +103,6 @@ sealed class Journey(Monkey monkey, Random random)
                 item.Count = random.Next(1, 20);
             bag.Add(item, true);
         }
+        monkey.Forget();
     }
 }

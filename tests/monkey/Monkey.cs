@@ -18,6 +18,7 @@ public sealed class Monkey : IDisposable
     readonly Queue<string> moves = new();
     readonly HashSet<string> known = [];
     readonly Dictionary<string, int> visits = [];
+    readonly HashSet<string> open = [];
     readonly Goods goods;
     App app = null!;
     Hands hands = null!;
@@ -78,7 +79,34 @@ public sealed class Monkey : IDisposable
             app.RunFrames(1);
             frames++;
             goods.Look();
+            if (World != null)
+                Watch(World.HUD);
         }
+    }
+
+    /// <summary>Counts how often each screen opens.</summary>
+    void Watch(PlayerHUD hud)
+    {
+        Watch("talk", hud.Dialog.mInDialog);
+        Watch("bag", hud.Inventory.IsShown);
+        Watch("workbench", hud.Inventory.IsShown && hud.Inventory.IsCraftMode);
+        Watch("trade", hud.Barter.IsShown && hud.Barter.GetMode() == BarterHUD.Mode.Barter);
+        Watch("loot", hud.Barter.IsShown && hud.Barter.GetMode() == BarterHUD.Mode.Pocket);
+        Watch("sheet", hud.m_CharStats.IsShown);
+        Watch("ring", hud.ContextMenu.IsShown);
+        Watch("lock", hud.pinMenu.IsShown);
+        Watch("note", hud.Memo.IsShown);
+        Watch("fuse", hud.m_BombTimer.IsShown);
+        Watch("menu", hud.m_Menu.Active);
+        Watch("death", World.PlayerCharacter is var player && player != null && player.IsDead);
+    }
+
+    void Watch(string what, bool shown)
+    {
+        if (!shown)
+            open.Remove(what);
+        else if (open.Add(what))
+            Visit(what);
     }
 
     internal void Press(KeyCode key)
@@ -88,6 +116,11 @@ public sealed class Monkey : IDisposable
         while (!hands.Idle && !app.QuitAsked)
             Step(1);
     }
+
+    /// <summary>What there was is no measure any longer.</summary>
+    internal void Forget() => goods.Forget();
+
+    internal string LastMove => moves.LastOrDefault("");
 
     internal void Visit(string what) => visits[what] = visits.GetValueOrDefault(what) + 1;
 
@@ -119,6 +152,7 @@ public sealed class Monkey : IDisposable
         hands = new Hands(random);
         journey = new Journey(this, random);
         goods.Forget();
+        app.Frame.Add(FramePhase.Input, goods.LookAtHands);
     }
 
     void Hear(LogEntry entry)

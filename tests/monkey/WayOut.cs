@@ -58,7 +58,7 @@ sealed class WayOut(Monkey monkey)
         }
     }
 
-    static string Describe()
+    internal static string Describe()
     {
         var open = new List<string>();
         void Add(bool holds, string what)
