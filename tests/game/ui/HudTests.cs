@@ -88,6 +88,27 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void What_takes_over_ends_once_and_may_name_who_comes_next()
+    {
+        var told = new List<string>();
+        var last = new Turn("last", told, () => { });
+        hud.SetWaitState(new Turn("first", told, () => hud.SetWaitState(last)));
+        hud.SetWaitState(null);
+        Assert.Same(last, hud.CurrentWaitState);
+        hud.SetWaitState(null);
+        Assert.Equal(("first last", false), (string.Join(' ', told), hud.HasWaitState));
+    }
+
+    sealed class Turn(string name, List<string> told, Action then) : PlayerHUD.WaitState
+    {
+        public override void End()
+        {
+            told.Add(name);
+            then();
+        }
+    }
+
+    [Fact]
     public void The_interface_of_play_shows_when_every_hiding_was_taken_back()
     {
         Assert.Equal(UI.Utils.CanvasesSwitcher.CanvasKind.Game, hud.GetCanvasesStackedSwitcher.Top());

@@ -8,6 +8,8 @@ sealed partial class LevelChange
     /// <summary>An entrance that stands for the party's place on the map of the world.</summary>
     const string WorldMapEntrance = "_WorldMap";
 
+    const string PlaceKey = "FOUND_";
+
     const string VehicleExit = "OutVehiclePoint";
 
     /// <summary>Puts the party where it arrives, and tells where that was.</summary>
@@ -53,6 +55,15 @@ sealed partial class LevelChange
             return entrance;
         game.VehicleEject(new Vector3(game.m_WorldPos.X, 0, game.m_WorldPos.Y), Quaternion.Identity);
         return VehicleExit;
+    }
+
+    /// <summary>The statistics count each place once, also one that begins anew with each visit.</summary>
+    void CountPlace(string level)
+    {
+        if (game.IsOnWorldMap || (game.PlayerCharacter is var player && player == null) || player!.Character.HasKey(PlaceKey + level))
+            return;
+        player.Character.AddKey(PlaceKey + level);
+        player.Character.results.AddData(CharacterResults.Data.Locations, 1);
     }
 
     void PlacePlayer(CharacterComponent player, string entrance)

@@ -75,6 +75,7 @@ sealed partial class LevelChange
         else
             game.Fog.Reset();
         entrance = Enter(entrance, left);
+        CountPlace(level);
         GlobalEvents.PerformEvent(new LevelLoaded(level, entrance));
         game.HUD.GetCanvasesSwitcher.SetCanvasesEnabled(CanvasesSwitcher.CanvasKind.UI, false);
         game.CircleSavesController.Reset();

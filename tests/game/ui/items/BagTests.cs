@@ -56,6 +56,19 @@ public sealed class BagTests : IDisposable
     }
 
     [Fact]
+    public void Who_leaves_with_the_bag_open_takes_along_what_is_theirs()
+    {
+        bag.Fill("Item/Rope", hand: "Weapon/Revolver");
+        var mate = bag.AddMate();
+        mate.Character.MainItem[0] = Make("Weapon/Machete")[0];
+        Bag.Show(mate);
+        mate.Character.Caps.Set(Character.CharacterCaps.None);
+        Bag.ApplySlots();
+        App.Current.RunFrames(2);
+        Assert.Equal(("Revolver", "Machete", "Revolver"), (Me.MainItem[0]!.Prototype!.Name, mate.Character.MainItem[0]!.Prototype!.Name, bag.InHand));
+    }
+
+    [Fact]
     public void What_lies_around_can_be_taken_and_what_is_laid_down_lies_there()
     {
         bag.Fill("Item/Rope Item/Gears 5");

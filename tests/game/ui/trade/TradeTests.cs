@@ -121,7 +121,7 @@ public sealed class TradeTests : IDisposable
     }
 
     [Fact]
-    public void A_member_on_both_sides_gives_nothing_twice()
+    public void Nobody_stands_on_both_sides()
     {
         partner.Character.Caps.Set(Character.CharacterCaps.TeamMate);
         var before = Census();
@@ -129,8 +129,8 @@ public sealed class TradeTests : IDisposable
         screen.Show(true);
         CharacterSelectorHUD.SetCharacter(partner);
         screen.InvalidateCharacter();
+        Assert.Equal(0, CharacterSelectorHUD.GetCharacterIndex());
         Take("Medkit");
-        Offer("Medkit");
         screen.Trade();
         Take("Gears");
         screen.Close();

@@ -5,13 +5,16 @@ public sealed class BlindEffectIconHolder : EffectIconHolder
     public const string Name = "blind";
 
     readonly IDisposable _blindSubscription;
+    readonly Character _character;
 
     public BlindEffectIconHolder(EffectIconView view, Character character) : base(view)
     {
+        _character = character;
         ShowPicture(Name);
         Describe("condition." + Name, Localization.Localize($"mobile.condition.{Name}_hint"));
         _view.SetModifications(_modifiers);
         _blindSubscription = character.BlindLeft.Subscribe(CheckLevel);
+        Game.World.worldTime.OnTimer.Add(OnTime);
         CheckLevel(character.BlindLeft.Value);
     }
 
@@ -24,5 +27,11 @@ public sealed class BlindEffectIconHolder : EffectIconHolder
             Disable();
     }
 
-    protected override void OnFree() => _blindSubscription.Dispose();
+    protected override void OnFree()
+    {
+        _blindSubscription.Dispose();
+        Game.World.worldTime.OnTimer.Remove(OnTime);
+    }
+
+    void OnTime(float passed) => CheckLevel(_character.BlindLeft.Value);
 }

@@ -30,7 +30,6 @@ public sealed partial class PlayerHUD
         SceneObject? _level;
         Camera? _camera;
         bool _endOfVideo;
-        bool hadWindows;
         bool asked;
 
         public override void Begin()
@@ -45,7 +44,6 @@ public sealed partial class PlayerHUD
             _videoPlayerCommon = _videoObject.GetInChildren<VideoPlayerCommon>();
             if (_videoPlayerCommon != null)
                 _videoPlayerCommon.onPlayerStop += OnVideoEnd;
-            hadWindows = _owner.m_Canvas.Enabled;
             _owner.SetHUDVisible(false);
             _level = App.Current.Scene.Find("Level");
             if (_level != null)
@@ -78,7 +76,8 @@ public sealed partial class PlayerHUD
             if (_camera != null)
                 _camera.Enabled = true;
             _videoObject.Destroy();
-            _owner.SetHUDVisible(hadWindows);
+            // The film has closed what was open, but a talk may go on.
+            _owner.SetHUDVisible(_owner.GetCanvasesStackedSwitcher.Top() == UI.Utils.CanvasesSwitcher.CanvasKind.UI);
             _owner.SetPlayerUIEnabled(true, false, false);
         }
 

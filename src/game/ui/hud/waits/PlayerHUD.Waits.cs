@@ -6,6 +6,10 @@ public sealed partial class PlayerHUD
     [NonSerialized]
     WaitState? _waitState;
 
+    /// <summary>Whoever ends may bring the next one up itself.</summary>
+    [NonSerialized]
+    WaitState? _ending;
+
     public bool HasWaitState => _waitState is not null;
 
     public WaitState? CurrentWaitState => _waitState;
@@ -18,7 +22,18 @@ public sealed partial class PlayerHUD
     public void SetWaitState(WaitState? waitState)
     {
         var before = _waitState;
-        before?.End();
+        if (before is not null && before != _ending)
+        {
+            _ending = before;
+            before.End();
+            _ending = null;
+            if (_waitState != before)
+            {
+                if (waitState is not null)
+                    SetWaitState(waitState);
+                return;
+            }
+        }
         _waitState = waitState;
         waitState?.Init(this);
         waitState?.Begin();

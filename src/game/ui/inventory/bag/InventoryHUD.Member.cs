@@ -9,6 +9,13 @@ public sealed partial class InventoryHUD
     Label? _name;
     Label? _level;
 
+    /// <summary>Whose things the cells show.</summary>
+    [NonSerialized]
+    CharacterComponent? _shown;
+
+    /// <summary>A team mate who was shown has died or left, and the player stands in.</summary>
+    bool IsMemberGone => _shown != CurrentCharacter;
+
     public override void InvalidateCharacter()
     {
         LoadInventory();
@@ -18,6 +25,9 @@ public sealed partial class InventoryHUD
     public void LoadInventory()
     {
         ReturnToCrafter();
+        _shown = CurrentCharacter;
+        // One who dressed in a fight changes after it.
+        _invalidateClothes = true;
         InvalidateBackpack();
         SetupPerson(CurrentCharacter.Character);
         ShowWhoItIs(CurrentCharacter);
@@ -31,6 +41,11 @@ public sealed partial class InventoryHUD
     /// <summary>The member now wears and holds what the cells show.</summary>
     public void ApplySlots()
     {
+        if (IsMemberGone)
+        {
+            LoadInventory();
+            return;
+        }
         var component = CurrentCharacter;
         var member = component.Character;
         (member.MainItem[0], member.MainItem[1]) = (MainItem.Cell!.Item, SecondItem.Cell!.Item);

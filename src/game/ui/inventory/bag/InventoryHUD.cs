@@ -132,9 +132,12 @@ public sealed partial class InventoryHUD : BaseTeamHUD
             Close();
             return;
         }
+        if (IsMemberGone)
+            LoadInventory();
         InvalidateCharacterConditions();
         Pile.Sync();
-        if (_invalidateClothes && InvalidateClothes())
+        // Somebody with another body would be out of the fight.
+        if (_invalidateClothes && !Game.World.battle.InBattle && InvalidateClothes())
             _hasNewBody = true;
         if (IsCraftMode && !Hud.ItemDragging)
             CraftLogic.Refill(this);

@@ -57,9 +57,9 @@ public sealed partial class CraftLogic
             before.Add(item);
             PutAway(inventoryHud, cell);
         }
-        var indexer = inventoryHud.GetItemsIndexer(false);
+        // Looked up for each, since two ingredients may want the same thing.
         for (var i = 0; i < Math.Min(craft.ingredients.Length, SLOTS_COUNT); i++)
-            SetFoundInventoryItem(inventoryHud, indexer, craft.ingredients[i], _slots, i, _filledSlotsIndices, now, false, 0);
+            SetFoundInventoryItem(inventoryHud, inventoryHud.GetItemsIndexer(false), craft.ingredients[i], _slots, i, _filledSlotsIndices, now, false, 0);
         if (!before.SequenceEqual(now))
             Game.World.HUD.PlayUISound(Game.World.HUD.m_Sounds.m_PutItem);
     }

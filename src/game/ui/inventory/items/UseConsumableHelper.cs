@@ -58,7 +58,7 @@ public sealed class UseConsumableHelper
 
     void LeaveInPlace(InventorySlot slot, Item consumable, Item waste)
     {
-        if (slot.Location is LocationType.Backpack or LocationType.BackpackSecond)
+        if (slot.Location is LocationType.Backpack or LocationType.BackpackSecond or LocationType.BackpackTrade or LocationType.BackpackTradeSecond)
         {
             if (JoinStack(waste))
             {

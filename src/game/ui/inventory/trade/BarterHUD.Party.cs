@@ -10,6 +10,9 @@ public sealed partial class BarterHUD
     {
         if (!IsShown)
             return;
+        // Whoever shares with the player can't stand on both sides.
+        if (CurrentCharacter.Character.Inventory == _rightInventory)
+            CharacterSelectorHUD.Reset();
         _leftInventory = CurrentCharacter.Character.Inventory;
         _leftInventory.InvalidateWeight();
         ShowBackpackWithCost(LeftBackpack, _leftInventory);

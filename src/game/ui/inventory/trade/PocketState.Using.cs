@@ -36,13 +36,10 @@ public sealed partial class PocketState
         {
             OnRemoveItem = used => RemoveItem(used, data, hud),
             OnInvalidateHUD = hud.Invalidate,
+            OnAddToHUD = item => hud.GetBackpackBySlot(slot).AddSlot(item),
+            _inventory = hud.GetInventoryBySlot(slot),
             _characterComponent = hud.CurrentCharacter,
         };
-        if (slot.Location is InventorySlot.LocationType.Backpack or InventorySlot.LocationType.BackpackSecond)
-        {
-            helper._inventory = hud.GetInventoryBySlot(slot);
-            helper.OnAddToHUD = item => hud.GetBackpackBySlot(slot).AddSlot(item);
-        }
         helper.UseConsumable(slot);
         helper.Reset();
     }

@@ -13,6 +13,9 @@ public sealed class LongPressButtonExtend : Component, IPointerDown, IPointerUp,
     int _count;
 
     [NonSerialized]
+    int _done;
+
+    [NonSerialized]
     float _delay;
 
     [NonSerialized]
@@ -21,9 +24,11 @@ public sealed class LongPressButtonExtend : Component, IPointerDown, IPointerUp,
     [NonSerialized]
     Button? _button;
 
+    bool IsUsedUp => _count > 0 && _done >= _count;
+
     public void OnPointerDown(PointerEvent e)
     {
-        if (_pressHandler is not null || e.Button != 0)
+        if (_pressHandler is not null || e.Button != 0 || IsUsedUp)
             return;
         _delay = _startTime;
         _pressHandler = StartRoutine(Repeat());
@@ -55,8 +60,9 @@ public sealed class LongPressButtonExtend : Component, IPointerDown, IPointerUp,
             _delay = MathF.Max(_delay / 2, _minTick);
             if (_button != null && _button.Interactable)
                 _button.OnClick.Raise();
+            _done++;
         }
-        while (_count-- != 1);
+        while (!IsUsedUp);
         _pressHandler = null;
     }
 }
