@@ -71,6 +71,7 @@ public sealed partial class PlayerHUD : Component
         InHand.Link(_dragSlot, _inputBlocker);
         InterfaceSound.Link(_battleMusic, _musicOverride);
         ThrowMarks.Link(_damageRadius, _trajectory);
+        Backdrop.Link(_blurImage);
         Curtain.Link(m_LoadingSplash, m_LoadingSplashPicture, m_LoadingSplashText, m_LoadingSplashCenterText);
         _canvasesStackedSwitcher.Init(_canvasesSwitcher);
         foreach (var window in new Component[] { Inventory, Dialog, Barter, ContextMenu, moveItem, itemMenu, itemInfo, pinMenu, m_BombTimer, m_Memo, m_CharStats, _infoMessage })
@@ -78,8 +79,6 @@ public sealed partial class PlayerHUD : Component
         m_Menu.SetActive(false);
         m_MsgBox.Hide();
         _menuSlidingPanel = m_Menu.GetOrAdd<SlidingPanelHUD>();
-        if (_blurImage != null)
-            _blurEffectClickHandler = _blurImage.SceneObject.GetOrAdd<PanelOnClickHandler>();
         // A window that held the game may have gone with the last scene.
         Game.World.SetPaused(false);
     }
