@@ -29,6 +29,34 @@ public sealed class ZoneTests : IDisposable
     }
 
     [Fact]
+    public void Walls_keep_the_weather_out_for_the_player()
+    {
+        Sound.Mixer = new AudioMixer();
+        var (player, stranger) = (Body(world.Player), Body(TestWorld.Character("Stranger")));
+        var room = Zone<MixerParamCharacterOverlap>();
+        (player.SceneObject.Position, stranger.SceneObject.Position) = (Away, default);
+        Run(2);
+        Assert.Equal(0, Sound.Mixer.Get("InDoor"));
+        player.SceneObject.Position = default;
+        Run(2);
+        Assert.Equal(10, Sound.Mixer.Get("InDoor"));
+        room.SceneObject.SetActive(false);
+        Assert.Equal(0, Sound.Mixer.Get("InDoor"));
+    }
+
+    [Theory]
+    [InlineData("MainMenu", "MainMenu", false)]
+    [InlineData("MainMenu", "Camp", true)]
+    [InlineData("Game", "MainMenu", true)]
+    [InlineData("Game", "Camp", false)]
+    public void Some_things_are_only_for_the_menu_and_some_for_play(string hidesIn, string level, bool shown)
+    {
+        Game.World.mLevelName = level;
+        var made = world.Test.Template($$"""{ "name": "Switch", "GameObjectsOnGameStateDisabler": { "disableState": "{{hidesIn}}", "objects": ["#Thing"] }, "children": [ { "name": "Thing" } ] }""").Instantiate();
+        Assert.Equal(shown, made.Find("Thing")!.Active);
+    }
+
+    [Fact]
     public void A_shell_vanishes_until_the_last_of_the_party_has_left()
     {
         var (mate, stranger) = (Body(TestWorld.Character("Mate")), Body(TestWorld.Character("Stranger")));

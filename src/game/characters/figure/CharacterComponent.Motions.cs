@@ -43,6 +43,8 @@ public sealed partial class CharacterComponent
 
     public void UseAnim(UseCallabck callback, string triggerName) => Motions.Use(callback, triggerName);
 
+    public void FishAnim(UseCallabck callback) => Motions.Use(callback, "Fishing");
+
     public void OnUse() => Motions.OnUse();
 
     public void EnableRandomIdle(bool value) => Motions.EnableRandomIdle(value);

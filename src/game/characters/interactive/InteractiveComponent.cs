@@ -32,7 +32,7 @@ public partial class InteractiveComponent : BehaviorComponent
             InvalidateTargetInfo(proto.HitPoints, interactive!.damage);
     }
 
-    void PlayInteraction()
+    protected internal void PlayInteraction()
     {
         var proto = interactive?.Prototype;
         if (proto != null && proto.Interact.IsValid())

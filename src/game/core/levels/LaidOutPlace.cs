@@ -47,6 +47,7 @@ public sealed class LaidOutPlace : Component
         foreach (var solid in roof.SceneObject.GetAll<Collider>())
             solid.Destroy();
         inside.Add<AutoOverlap>()._groundType = CreatureProto.SoundsData.GroundType.Wood;
+        inside.Add<MixerParamCharacterOverlap>();
     }
 
     protected override void OnEnable()

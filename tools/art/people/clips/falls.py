@@ -152,6 +152,19 @@ CLIPS = [
     ),
     shaken('DieBurst0'),
     torn(fall_back('DieHeadshot0', dict(STRUCK, spine=(-30, 0, 6), head=(-52, 10, 10), hips=(0, -0.1, -0.2)), 1.2)),
+    torn(
+        fall_ahead(
+            'DieHeadshot1',
+            dict(
+                spine=(-16, -10, 0),
+                head=(-30, -24, 0),
+                hips=(0, -0.2, -0.1),
+                left_hand=(0.5, 2.9, 0.5),
+                right_hand=(-0.5, 2.9, 0.5),
+            ),
+            1.4,
+        )
+    ),
     torn(fall_ahead('DieLeg', dict(spine=(20, 0, -14), hips=(-0.12, -0.42, 0), head=(20, 0, 0), right_hand=(-0.3, 1.5, 0.3)), 1.6)),
     torn(fall_back('DieHand', dict(STRUCK, spine=(-10, -44, 0), turn=(0, -24, 0), right_hand=(-0.8, 2.5, -0.4)))),
     clip('Stun', 1.35, [(0.12, STRUCK)] + fall_back('Stun', STRUCK).keys[2:], [(1.3, 'AnimReady')], end=DOWN),
