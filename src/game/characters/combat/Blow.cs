@@ -60,7 +60,8 @@ sealed partial class Blow(Volley volley, CharacterComponent victim, int pellet, 
         });
         if (damage >= 1)
             Poison();
-        if (attacker.IsPlayer && IsOther && !attacker.IsEnemy(victim) && !victim.IsTeamMate)
+        // Enemies think worse of the player for it too; only who is at odds with its own faction doesn't care.
+        if (attacker.IsPlayer && IsOther && !victim.Character.IsEnemy(victim.Character.FractionIdx) && !victim.IsTeamMate)
             MakeEnemy();
     }
 
