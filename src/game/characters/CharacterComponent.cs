@@ -108,6 +108,7 @@ public sealed partial class CharacterComponent : BehaviorComponent
     public override void OnAttackTarget(CharacterComponent cc)
     {
         HotPursuit(cc);
+        Controller?.OnAttacked(cc);
         if (cc.IsPlayer)
             Character.AttacksFromPlayer++;
     }

@@ -83,6 +83,11 @@ public class CharacterControl
     {
     }
 
+    /// <summary>Whether it hits or not.</summary>
+    public virtual void OnAttacked(CharacterComponent attacker)
+    {
+    }
+
     public virtual void OnDamage(int damage, bool crit)
     {
     }

@@ -108,7 +108,10 @@ public sealed class ClipTests : IDisposable
         var knife = App.Current.Scene.Find("ThrowingKnife")!.Get<Projectile>()!;
         Assert.Equal(("Particles", victim), (Layers.NameOf(victim.SceneObject.Layer), player.mTarget));
         Assert.InRange(knife.Position.Z, 5.5f, 14);
+        player.AnimReady();
+        Assert.True(player.InWaitAnimation);
         world.Run(1);
+        Assert.False(player.InWaitAnimation);
         Assert.Equal(("Character", null), (Layers.NameOf(victim.SceneObject.Layer), player.mTarget));
         Assert.True(knife == null);
         Assert.Equal(2, player.Character.MainItem[0]!.Count);

@@ -16,6 +16,24 @@ public sealed class GridTests : IDisposable
 
     // A wall with a gap at the top stands between the columns 0 to 2 and the rest.
     [Theory]
+    [InlineData(1.2f, true)]
+    [InlineData(2, false)]
+    public void A_rifle_at_the_shoulder_fires_over_low_cover(float height, bool passes)
+    {
+        new SceneObject("Ground") { Position = new Vector3(8, -1, 8), Layer = Layers.Find("Terrain") }.Add<BoxCollider>().Size = new Vector3(16, 2, 16);
+        new SceneObject("Sandbags") { Position = new Vector3(7, height / 2, 7), Layer = Layers.Find("Level") }.Add<BoxCollider>().Size = new Vector3(1.5f, height, 1.5f);
+        var crate = new SceneObject("Crate") { Position = new Vector3(7, height / 2, 11) };
+        crate.Add<BoxCollider>().Size = new Vector3(1.5f, height, 1.5f);
+        grid.MeasureGround();
+        var blocker = crate.Add<PathBlocker>();
+        blocker.Lock();
+        Assert.Equal((false, false), (grid.FindNodeByCell(3, 3)!.walkable, grid.FindNodeByCell(3, 5)!.walkable));
+        Assert.Equal((passes, passes), (CharacterComponent.CheckVisibilityLine(1, 3, 6, 3), CharacterComponent.CheckVisibilityLine(1, 5, 6, 5)));
+        blocker.Unlock();
+        Assert.True(CharacterComponent.CheckVisibilityLine(1, 5, 6, 5));
+    }
+
+    [Theory]
     [InlineData(0, 0, 2, 0, 30, 2)]
     [InlineData(0, 0, 2, 2, 30, 4)]
     [InlineData(0, 0, 0, 0, 1, 0)]

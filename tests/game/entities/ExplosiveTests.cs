@@ -84,6 +84,24 @@ public sealed class ExplosiveTests : IDisposable
         Assert.False(Game.World.ExplosionDamage(null, attacker, radius, 10, 10, false, 0, type));
     }
 
+    [Theory]
+    [InlineData(true, 900, false)]
+    [InlineData(false, 900, false)]
+    [InlineData(false, 1, true)]
+    public void A_blast_begins_no_battle_with_the_dead(bool fights, int damage, bool begins)
+    {
+        var (battle, victim) = (Game.World.battle, TestWorld.Character("Victim"));
+        victim.Position = new Vector3(5, 0, 5);
+        victim.Cell();
+        if (fights)
+        {
+            battle.ToBattle(world.Player, false);
+            battle.ToBattle(victim, false);
+        }
+        Game.World.ExplosionDamage(Pathfinder.Instance!.FindNode(victim.Position), world.Player, 1, damage, damage, false, 0, WeaponProto.DamageTypeParam.Explosion);
+        Assert.Equal((damage > 1, begins), (victim.IsDead, battle.InBattle));
+    }
+
     [Fact]
     public void Whoever_carries_a_burning_fuse_drops_it_before_a_trade()
     {

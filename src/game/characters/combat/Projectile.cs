@@ -41,6 +41,9 @@ public sealed class Projectile : Component
     [NonSerialized]
     bool aimed;
 
+    /// <summary>Still on its way to strike.</summary>
+    public bool Flies => !activated && SceneObject.ActiveInHierarchy;
+
     float FlightTime => Vector3.Distance(startPosition, endPosition) / speed;
 
     CharacterComponent? Victim => target is CharacterComponent character && character != null ? character : null;

@@ -43,7 +43,7 @@ sealed partial class Remains
         bone.LocalScale = new Vector3(Vanished);
         if (showBlood && body.BloodSplash.IsValid())
             body.BloodSplash.GetAsync(splash => Splash(splash, joint));
-        var stump = ResourceManager.Load<Template>("Models/Bio/" + name + (body.IsMale ? "" : "_female"), ResourceManager.EXT_TEMPLATE);
+        var stump = !owner.IsHuman ? null : ResourceManager.Load<Template>("Models/Bio/" + name + (body.IsMale ? "" : "_female"), ResourceManager.EXT_TEMPLATE);
         if (stump != null)
             stump.Instantiate(joint).LocalPosition = new Vector3(0, Vector3.Distance(joint.Position, bone.Position) / joint.WorldScale.Y, 0);
         owner.PlayRandomSound(sounds, 1, AudioSourceType.Character);

@@ -49,6 +49,9 @@ sealed partial class Striker(CharacterComponent owner)
     /// <summary>The thrown thing that is on its way.</summary>
     public SceneObject? Thrown { get; set; }
 
+    /// <summary>Something thrown has still to strike, with the weapon it came from.</summary>
+    public bool WaitsForThrown => Thrown != null && Thrown.Get<Projectile>() is var projectile && projectile != null && projectile.Flies;
+
     public bool IsWaiting => _waitAttack;
 
     /// <summary>

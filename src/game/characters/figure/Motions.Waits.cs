@@ -15,7 +15,7 @@ sealed partial class Motions
 
     UseCallabck? _useCallback;
 
-    public bool IsBusy => _waitAnimation;
+    public bool IsBusy => _waitAnimation || owner.Striker.WaitsForThrown;
 
     /// <summary>A movement plays that nothing may cut short.</summary>
     public void Occupy()
@@ -36,7 +36,7 @@ sealed partial class Motions
     /// <summary>Plays a movement of the hands; the callback comes when they reach their aim, at once without such a movement.</summary>
     public void Use(UseCallabck callback, string trigger)
     {
-        if (_waitAnimation)
+        if (IsBusy)
             return;
         _useCallback = callback;
         if (_animation == null || !_animation.HasParameter(trigger))

@@ -13,7 +13,7 @@ public sealed partial class AIControl
         var proto = weapon?.Prototype;
         if (weapon is null || proto == null)
         {
-            GiveUp(target);
+            Skip();
             return;
         }
         var fires = Own.shotMode is ShotMode.Reload or ShotMode.Jam || ChooseMode(target, weapon, proto);
@@ -37,7 +37,7 @@ public sealed partial class AIControl
         if (_coverCell is { } cover && Pathfinder.Instance is var grid && grid != null && grid.FindNodeByCell(cover.X, cover.Y) is { } cell)
             MoveTo(cell.GetPosition(), 0, true, false);
         if (CharacterComponent.Path.Count == 0)
-            GiveUp(target);
+            Skip();
     }
 
     /// <summary>False when there is no chance to hit, or when a friend of the player would have to shoot through it.</summary>

@@ -23,7 +23,7 @@ public sealed partial class AIControl
         CharacterComponent? best = null, grenadeTarget = null;
         foreach (var candidate in _charactersInRange)
         {
-            if (!IsFoe(candidate))
+            if (!IsFoe(candidate) || LetsBe(candidate))
                 continue;
             mGrenadeRequest.maxEnemies++;
             if (ordered.Length > 0 && candidate.Name == ordered)

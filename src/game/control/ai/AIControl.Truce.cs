@@ -1,34 +1,31 @@
 namespace Zelk;
 
-// Two who cannot get at each other would fight for ever, each drawing the other into the battle again.
 public sealed partial class AIControl
 {
-    /// <summary>Whom it could do nothing about, as long as that one stays where it stood.</summary>
-    CharacterComponent? _beyondReach;
+    readonly Patience patience = new();
 
-    (int X, int Y) _beyondReachCell;
+    /// <summary>Whom this turn is about.</summary>
+    CharacterComponent? _foe;
 
-    /// <summary>The action points with which the turn began.</summary>
-    int turnPoints;
+    public override void OnAttacked(CharacterComponent attacker) => patience.Mind(attacker);
 
-    bool IsBeyondReach(CharacterComponent foe) => foe == _beyondReach && (foe._cell.X, foe._cell.Y) == _beyondReachCell;
+    bool LetsBe(CharacterComponent foe) => patience.Ignores(foe, (int)GetTargetDistance(foe.Position));
 
-    /// <summary>Ends the turn. Whoever could do nothing at all in two of them leaves. The player's party decides for itself when a fight is over.</summary>
-    void GiveUp(CharacterComponent? foe)
-    {
-        if (foe != null && Own.AP == turnPoints && IsBeyondReach(foe))
-        {
-            Leave();
-            return;
-        }
-        if (foe != null && Own.AP == turnPoints)
-            LetBe(foe);
-        Skip();
-    }
-
+    /// <summary>The player's party decides for itself when a fight is over.</summary>
     void LetBe(CharacterComponent foe)
     {
         if (!CharacterComponent.IsPlayerOrTeammate && !foe.IsPlayerOrTeammate)
-            (_beyondReach, _beyondReachCell) = (foe, (foe._cell.X, foe._cell.Y));
+            patience.LetBe(foe, (int)GetTargetDistance(foe.Position));
+    }
+
+    void LosePatience()
+    {
+        patience.Renew();
+        while (FindFoe() is var foe && foe != null)
+        {
+            LetBe(foe);
+            if (!LetsBe(foe))
+                return;
+        }
     }
 }

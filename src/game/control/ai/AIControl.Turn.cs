@@ -14,7 +14,6 @@ public sealed partial class AIControl
         if (Game.World.cameraControl is var camera && camera != null)
             camera.SetSnap(CharacterComponent);
         turnBegin = _checkDefence = true;
-        turnPoints = Own.AP;
         tree.BeginTurn();
         base.OnTurnBegin();
         _highlight = Game.World.Player?.Selection.ShowTargetHighlight(CharacterComponent) == true;
@@ -33,12 +32,16 @@ public sealed partial class AIControl
             camera.ResetSnapedCharacter();
         tree.EndTurn();
         StopHighlight();
+        if (_foe != null)
+            patience.EndTurn((int)GetTargetDistance(_foe.Position));
     }
 
     public override void OnTurnUpdate()
     {
         if (MustWait())
             return;
+        if (patience.IsOver)
+            LosePatience();
         if (Behavior == AIBehavior.Passive)
             Leave();
         else if (tree.HasTree && !CharacterComponent.HasStun)
@@ -132,7 +135,7 @@ public sealed partial class AIControl
         var target = GetBestTarget(radius, false, false);
         if (mGrenadeRequest.needToThrow)
             target = mGrenadeRequest.target;
-        return target == null && CharacterComponent.IsTeamMate ? GetBestTarget(radius, false, true) : target;
+        return _foe = target == null && CharacterComponent.IsTeamMate ? GetBestTarget(radius, false, true) : target;
     }
 
     /// <summary>Who defends the player does not stray, unless it was sent against somebody.</summary>
@@ -153,7 +156,7 @@ public sealed partial class AIControl
         if (path.Count > 0)
         {
             if (Own.AP < (path[0].diagonal ? 2 : 1) || path.Count > LongestPath || IsShut(path))
-                GiveUp(target);
+                Skip();
             return;
         }
         if (Behavior == AIBehavior.Suicidal)

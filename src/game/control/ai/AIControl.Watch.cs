@@ -56,7 +56,7 @@ public sealed partial class AIControl
             GoOut(target);
             return;
         }
-        if (IsBeyondReach(target) || ((!inBattle || panic) && !CharacterComponent.CheckVisibility(target)))
+        if ((!inBattle || panic) && !CharacterComponent.CheckVisibility(target))
             return;
         if (!Game.World.battle.InBattle)
             Game.World.gameEvents.OnCharacterWantBattle(target, CharacterComponent);

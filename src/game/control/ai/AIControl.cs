@@ -94,11 +94,13 @@ public sealed partial class AIControl : CharacterControl
     public override void OnDamage(int damage, bool crit)
     {
         _panicOutBattle = false;
-        _beyondReach = null;
+        patience.Renew();
+        patience.MindAll();
     }
 
     public override void OnAttackFinished(bool hitResult)
     {
+        patience.Renew();
         if (mGrenadeRequest.needToThrow)
         {
             mGrenadeRequest.needToThrow = false;

@@ -27,12 +27,14 @@ public sealed partial class PlayerControl
     public void ProcessTarget(ITargetable target, bool moveToTargetIfNeed, Action<ITargetable> strike)
     {
         var character = CharacterComponent.Character;
-        if (CharacterComponent.IsDead || (Game.World.battle.InBattle && CharacterComponent.IsMoving))
+        if (CharacterComponent.IsDead || CharacterComponent.InWaitAnimation || (Game.World.battle.InBattle && CharacterComponent.IsMoving))
             return;
         if (character.HasWeapon)
             UseWeapon(target, strike);
         else if (character.HasConsumable && target is CharacterComponent patient && patient != null)
             UseConsumable(patient, moveToTargetIfNeed);
+        else if (character.MainItem[character.MainItemIndex] is Explosive)
+            Refuse("notification.battle.fuse");
     }
 
     /// <summary>Strikes, once all that could forbid it has been asked.</summary>

@@ -12,8 +12,13 @@ public sealed partial class PlayerControl
     public bool TrySteal(Item item, bool steal)
     {
         var victim = stealInteractive as CharacterComponent;
-        if (victim == null || Game.World.gameEvents.OnTrySteal(victim, item) || GetTargetDistance(victim.Position) > StealingReach)
+        if (victim == null || Game.World.gameEvents.OnTrySteal(victim, item))
             return false;
+        if (GetTargetDistance(victim.Position) > StealingReach)
+        {
+            Refuse("notification.steal_far");
+            return false;
+        }
         // Nobody fails in the first lesson.
         if (CharacterComponent.HasPerk(CharacterStats.Perk.Prologue))
             return true;

@@ -79,6 +79,9 @@ public sealed partial class Game
         victim.Character.SetRelationship(0);
         relationship.Set(attacker.Character.FractionIdx, victim.Character.FractionIdx, 0);
         gameEvents.OnCharacterWantBattle(victim, attacker);
+        // It may have ended the battle, or there never was one, and now nobody is left to fight.
+        if (victim.IsDead && !battle.InBattle)
+            return true;
         battle.ToBattle(victim, true);
         battle.ToBattle(attacker, true);
         return true;

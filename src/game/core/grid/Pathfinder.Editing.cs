@@ -32,6 +32,8 @@ public sealed partial class Pathfinder
                 if (FindNodeByCell(x, y) is not { } cell
                     || !collider.Ray(new Ray(cell.GetPosition() - new Vector3(0, RayDepth, 0), Vector3.UnitY), out _, RayLength))
                     continue;
+                if (cell.walkable)
+                    cell.visibility = !walkable && bounds.Max.Y - cell.yCoord < ShoulderHeight;
                 cell.walkable = walkable;
                 lockCells.Add(cell.ID);
             }
@@ -42,6 +44,6 @@ public sealed partial class Pathfinder
     {
         foreach (var id in lockCells)
             if (FindNodeByID(id) is { } cell)
-                cell.walkable = walkable;
+                (cell.walkable, cell.visibility) = (walkable, cell.visibility && !walkable);
     }
 }

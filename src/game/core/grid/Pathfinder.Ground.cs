@@ -7,6 +7,9 @@ public sealed partial class Pathfinder
     /// <summary>What hangs higher than this over the ground is in nobody's way.</summary>
     const float Headroom = 3.6f;
 
+    /// <summary>A rifle at the shoulder fires over what is lower, and its target is seen there.</summary>
+    const float ShoulderHeight = 1.4f;
+
     static readonly RayHit[] met = new RayHit[32];
 
     /// <summary>Finds out from a level whose makers drew no grid where its ground can be walked on.</summary>
@@ -16,6 +19,8 @@ public sealed partial class Pathfinder
         foreach (var cell in Map)
             Measure(cell);
         CalculatePassability();
+        foreach (var cell in Map)
+            cell.visibility = !cell.walkable && cell.zMax - cell.zMin < ShoulderHeight;
     }
 
     void Measure(Node cell)

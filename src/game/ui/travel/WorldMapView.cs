@@ -10,6 +10,10 @@ public sealed partial class WorldMapView : Component
 
     SceneObject _enterButton = null!;
     SceneObject _dateTime = null!;
+
+    /// <summary>Makes camp in the open; on a doorstep there is only the way in.</summary>
+    SceneObject? _campButton;
+
     Encounter _encounter = null!;
 
     /// <summary>The level where the party stands; empty on the way.</summary>
@@ -94,6 +98,8 @@ public sealed partial class WorldMapView : Component
         var onTheWay = _zoneName.Length == 0;
         _enterButton.SetActive(!onTheWay && !hud.HasWaitState);
         _dateTime.SetActive(onTheWay || hud.HasWaitState);
+        if (_campButton != null)
+            _campButton.SetActive(onTheWay);
         if (onTheWay)
             Travel();
         else if (hasPad && !hud.HasWaitState && InputManager.GetKeyUp(InputManager.GamepadAction.A))

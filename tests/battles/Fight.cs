@@ -1,0 +1,159 @@
+using System.Numerics;
+using Zelk.Engine;
+using Zelk.Engine.Tests;
+
+namespace Zelk.Battles;
+
+/// <summary>
+/// One battle that the computer fights against itself, on ground and with people and weapons that its seed picks. A
+/// player stands by, a friend to all, since there is no battle without one.
+/// </summary>
+public sealed class Fight : IDisposable
+{
+    const double LongestTurn = 120;
+    const int MostIdleRounds = 60;
+
+    static readonly string[] animals = ["Dog", "Wolf"];
+    static readonly string[] people = ["Stray", "Guard", "Sentry", "Settler", "Warden", "Youth", "Cook", "Trader"];
+
+    readonly App app;
+    readonly Random random;
+    readonly List<string> armies = [];
+    readonly CharacterComponent player;
+    int frames;
+    int idleRounds;
+    int health;
+
+    public Fight(int seed, int mostOfSide)
+    {
+        random = new Random(seed);
+        DataTypes.Add(typeof(Game).Assembly);
+        app = new App(new HeadlessHost(), ProjectFolder.Content);
+        Rand.Seed(seed);
+        Log.Written += Hear;
+        Localization.Setup("en", true);
+        ResourceManager.Load<Template>("Game", ResourceManager.EXT_TEMPLATE)!.Instantiate();
+        Game.World.worldTime.SetStartWorldTime(random.Next(24) * WorldTime.HourInMs);
+        var ground = new Ground(random);
+        player = Enter("Woman", "Player", "player", ground.FreePlace(0));
+        for (var army = random.Next(2, 4) - 1; army >= 0; army--)
+            Muster(army, random.Next(mostOfSide) + 1, ground);
+        app.RunFrames(2);
+    }
+
+    public List<string> Faults { get; } = [];
+
+    /// <summary>Of play.</summary>
+    public double Seconds => frames / 60.0;
+
+    static Battle Battle => Game.World.battle;
+
+    public void Run()
+    {
+        foreach (var fighter in Game.World.Behaviors.OfType<CharacterComponent>().OrderBy(x => x.Name, StringComparer.Ordinal).ToArray())
+            Battle.ToBattle(fighter, false);
+        var (holder, since) = (Battle.GetCurrentCharacter, frames);
+        // Who still sees a foe afterwards begins anew.
+        for (var quiet = 0; quiet < 60 && Faults.Count < 5; quiet = Battle.InBattle ? 0 : quiet + 1)
+        {
+            Step();
+            if (holder == player)
+                player.Character.AP = 0;
+            if (Battle.GetCurrentCharacter != holder)
+            {
+                (holder, since) = (Battle.GetCurrentCharacter, frames);
+                if (holder == player)
+                    CountRound();
+            }
+            if (frames - since > LongestTurn * 60 && Battle.InBattle)
+                Faults.Add($"the turn of {Describe(holder!)} doesn't end");
+            else if (idleRounds > MostIdleRounds)
+                Faults.Add($"nobody was hurt for {idleRounds} rounds, with {string.Join(", ", Battle.Fighters.Select(Describe))}");
+            else
+                continue;
+            return;
+        }
+    }
+
+    public void Dispose()
+    {
+        Log.Written -= Hear;
+        app.Dispose();
+    }
+
+    public override string ToString() => string.Join(" against ", armies);
+
+    static string Describe(CharacterComponent who) => $"{who.Name} ({who.Character.HP} hit points, cell {who._cell.X} {who._cell.Y}, {who.AiBehavior})";
+
+    void Step()
+    {
+        // Stray shots must not end the battle with the one who watches it.
+        player.Character.HP = player.Character.Stats.HitPoints;
+        app.RunFrames(1);
+        frames++;
+    }
+
+    void CountRound()
+    {
+        var before = health;
+        health = Game.World.Behaviors.OfType<CharacterComponent>().Sum(x => x == player ? 0 : Math.Max(x.Character.HP, 0));
+        idleRounds = health == before ? idleRounds + 1 : 0;
+    }
+
+    void Muster(int army, int count, Ground ground)
+    {
+        var side = "army" + army;
+        Game.World.relationship.Set(side, "player", 100);
+        for (var other = 0; other < army; other++)
+            Game.World.relationship.Set(side, "army" + other, 0);
+        for (var i = 0; i < count; i++)
+        {
+            var isAnimal = random.Next(5) == 0;
+            var who = isAnimal ? Pick(animals) : Pick(people);
+            Enter(isAnimal ? who : Pick(Bodies), who, side, ground.FreePlace(army), isAnimal ? "" : PickGoods());
+        }
+        armies.Add($"{count} of {side}");
+    }
+
+    static string[] Bodies => [.. StockOf("Creature").Except(animals)];
+
+    static string[] StockOf(string kind) =>
+        [.. Directory.GetFiles(Path.Combine(ProjectFolder.Content, "Entities", kind), "*.template").Select(x => Path.GetFileNameWithoutExtension(x)).Except(["Fallback"]).Order(StringComparer.Ordinal)];
+
+    CharacterComponent Enter(string body, string who, string side, Vector3 at, string goods = "")
+    {
+        var made = App.Current.Assets.Load<Template>("Entities/Creature/" + body)!.Instantiate(at, Quaternion.Identity).Get<CharacterComponent>()!;
+        var caps = who == "Player" ? ",\"caps\":\"Player\"" : "";
+        made.LoadEntity($$"""{"class":"Character","proto":"{{body}}","character":"{{who}}","fraction":"{{side}}"{{caps}}{{goods}}}""");
+        made.SceneObject.Name = $"{side}_{made.SceneObject.Name}_{Game.World.Behaviors.Count}";
+        app.RunFrames(1);
+        return made;
+    }
+
+    /// <summary>Part of a record, as levels have them.</summary>
+    string PickGoods()
+    {
+        var (held, carried) = ("", new List<string>());
+        for (var hand = 1; hand <= 2; hand++)
+        {
+            if (random.Next(4) == 0)
+                continue;
+            var name = Pick(StockOf("Weapon"));
+            var proto = App.Current.Assets.Load<WeaponProto>("Entities/Weapon/" + name)!;
+            held += $$""","item{{hand}}":{"class":"Weapon","proto":"{{name}}","count":{{(proto.IsThrowWeapon ? random.Next(1, 6) : 1)}}}""";
+            if (proto.Ammo.Get() is var ammo && ammo != null && random.Next(5) > 0)
+                carried.Add($$"""{"class":"Ammo","proto":"{{ammo.Name}}","count":{{random.Next(1, 40)}}}""");
+        }
+        if (random.Next(3) == 0)
+            carried.Add($$"""{"class":"Consumable","proto":"{{Pick(StockOf("Consumable"))}}","count":2}""");
+        return $"""{held},"inventory":[{string.Join(",", carried)}]""";
+    }
+
+    T Pick<T>(T[] from) => from[random.Next(from.Length)];
+
+    void Hear(LogEntry entry)
+    {
+        if (entry.Kind >= LogKind.Error)
+            Faults.Add($"{entry.Message}\n{string.Join("\n", entry.Stack.Split('\n').Where(x => x.Contains("Zelk")).Take(6))}");
+    }
+}
