@@ -4,12 +4,14 @@ namespace Zelk.Desktop;
 
 /// <summary>What the program was started with. The game reads flags of its own from the same command line.</summary>
 /// <param name="NewGame">Begins a game at once, with somebody who is nobody in particular.</param>
-sealed record Options(string Picture, double Seconds, bool NewGame)
+/// <param name="Details">Prints what the game does step by step.</param>
+sealed record Options(string Picture, double Seconds, bool NewGame, bool Details)
 {
     public static Options Parse(string[] args) => new(
         After(args, "--picture") ?? "",
         double.TryParse(After(args, "--seconds"), CultureInfo.InvariantCulture, out var seconds) ? seconds : 3,
-        args.Contains("--new-game"));
+        args.Contains("--new-game"),
+        args.Contains("--details"));
 
     static string? After(string[] args, string flag)
     {

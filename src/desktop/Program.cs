@@ -2,6 +2,7 @@ using Zelk.Desktop;
 using Zelk.Engine;
 
 var options = Options.Parse(args);
+Log.PrintsDetails = options.Details;
 DataTypes.Add(typeof(Zelk.Game).Assembly);
 WindowHost host;
 try

@@ -2,6 +2,8 @@ namespace Zelk.Engine;
 
 public enum LogKind
 {
+    /// <summary>What the program does step by step.</summary>
+    Detail,
     Info,
     Warning,
     Error,
@@ -19,7 +21,12 @@ public static class Log
     /// <summary>Off writes nothing and tells nobody.</summary>
     public static bool On { get; set; } = true;
 
+    /// <summary>Prints details too. Listeners are always told of them.</summary>
+    public static bool PrintsDetails { get; set; }
+
     public static event Action<LogEntry>? Written;
+
+    public static void Detail(string message) => Write(LogKind.Detail, message);
 
     public static void Info(string message) => Write(LogKind.Info, message);
 
@@ -37,7 +44,8 @@ public static class Log
     {
         if (!On)
             return;
-        Console.Error.WriteLine(kind == LogKind.Info ? message : $"{kind}: {message}");
+        if (kind > LogKind.Detail || PrintsDetails)
+            Console.Error.WriteLine(kind <= LogKind.Info ? message : $"{kind}: {message}");
         if (stack.Length > 0)
             Console.Error.WriteLine(stack);
         if (telling)

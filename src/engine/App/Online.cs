@@ -26,7 +26,7 @@ public static class Online
     public static void SignIn(Action<bool> done) => done(false);
 
     public static void SendEvent(string name, IReadOnlyDictionary<string, object>? values = null) =>
-        Log.Info(values is null ? name : $"{name}: {string.Join(", ", values.Select(x => $"{x.Key} = {x.Value}"))}");
+        Log.Detail(values is null ? name : $"{name}: {string.Join(", ", values.Select(x => $"{x.Key} = {x.Value}"))}");
 
     public static void FindReferrer(Action<string> done) => done(Referrer);
 

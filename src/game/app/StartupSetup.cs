@@ -13,10 +13,10 @@ public sealed class StartupSetup : Component
         var folder = ResourceManager.DlcPath;
         if (!Directory.Exists(folder))
         {
-            Log.Info($"DLC directory is not exists ({folder})");
+            Log.Detail($"DLC directory is not exists ({folder})");
             return;
         }
-        Log.Info($"Looking for mods ({folder})...");
+        Log.Detail($"Looking for mods ({folder})...");
         foreach (var file in Directory.GetFileSystemEntries(folder, "*.bundle").Order(StringComparer.Ordinal))
         {
             Log.Info($"Found dlc bundle ({file}). Try to load...");

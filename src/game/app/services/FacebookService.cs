@@ -8,7 +8,7 @@ public sealed class FacebookService : Component
     public static void Login() => Online.SignIn(signedIn =>
     {
         if (!signedIn)
-            Log.Info("User cancelled login");
+            Log.Detail("User cancelled login");
     });
 
     public void Init() => Online.Initialize(InitCallback);
@@ -23,7 +23,7 @@ public sealed class FacebookService : Component
     {
         if (!isThere)
         {
-            Log.Info("There is no social network here.");
+            Log.Detail("There is no social network here.");
             return;
         }
         SendEvent("activated", new Dictionary<string, object>());

@@ -34,7 +34,7 @@ sealed partial class Blow
             share = Math.Min(share + (share * 15 / 100), 100);
         threshold += its.DamageThresholdShield * share / 100;
         resistance += its.DamageResistanceShield * share / 100;
-        Log.Info($"Shield DEBUG: {share}%");
+        Log.Detail($"Shield DEBUG: {share}%");
     }
 
     void Pierce()

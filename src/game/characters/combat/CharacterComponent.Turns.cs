@@ -15,7 +15,7 @@ public sealed partial class CharacterComponent
         var bonus = HasPerk(Perk.SP_Sequence) && !character.BonusTurn;
         character.AP = bonus ? points / 2 : points;
         if (bonus)
-            Log.Info($"Bonus TurnBegin {GetShortName()} {character.AP}");
+            Log.Detail($"Bonus TurnBegin {GetShortName()} {character.AP}");
         else
             character.SaveAP = 0;
         if (HasPerk(Perk.SP_MeleeHeal))

@@ -67,7 +67,7 @@ sealed partial class Remains(CharacterComponent owner)
             animation.Enabled = false;
         if (owner.Skeleton is var skeleton && skeleton != null && skeleton.HipsLink is var hips && hips != null && hips.Get<Body>() is var body && body != null)
             body.Push(force);
-        Log.Info($"RagdollDebugForce:{force}");
+        Log.Detail($"RagdollDebugForce:{force}");
     }
 
     /// <summary>Only what differs from a sound body that stands.</summary>

@@ -25,7 +25,7 @@ public sealed partial class PlayerSelection
     {
         if (entity == null)
         {
-            Log.Info("ShowOutline: the entity is gone.");
+            Log.Detail("ShowOutline: the entity is gone.");
             return;
         }
         // A chest that was emptied looks different from one that is worth a visit.
@@ -44,7 +44,7 @@ public sealed partial class PlayerSelection
     {
         if (entity == null)
         {
-            Log.Info("HideSelection: the entity is gone.");
+            Log.Detail("HideSelection: the entity is gone.");
             return;
         }
         foreach (var renderer in RenderersOf(entity, true))

@@ -44,7 +44,7 @@ public sealed partial class Pathfinder
     public void DynamicRaycastUpdate(Bounds b)
     {
         var corner = b.Min with { Y = 0 };
-        Log.Info($"Startpos dyn: {corner}");
+        Log.Detail($"Startpos dyn: {corner}");
         if (CheckClosestNode(corner) is not { } start)
             return;
         var (columns, rows) = (CellsAlong(b.Max.X - b.Min.X), CellsAlong(b.Max.Z - b.Min.Z));

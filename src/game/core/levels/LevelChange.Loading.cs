@@ -44,23 +44,23 @@ sealed partial class LevelChange
             // Whatever failed, the player can go on, and leave.
             IsLoading = false;
         }
-        Log.Info($"###Level loaded in: {Stopwatch.GetElapsedTime(_levelLoadStartTime).TotalSeconds:0.00}");
+        Log.Detail($"###Level loaded in: {Stopwatch.GetElapsedTime(_levelLoadStartTime).TotalSeconds:0.00}");
     }
 
     IEnumerator<Wait> OpenLevel(string level, string entrance, string left)
     {
-        Log.Info("<color=green>LoadLevelDelayed</color>");
+        Log.Detail("<color=green>LoadLevelDelayed</color>");
         yield return Wait.FrameEnd;
         App.Current.Assets.DropUnused();
-        Log.Info("<color=green>LoadLevelStep0</color>");
+        Log.Detail("<color=green>LoadLevelStep0</color>");
         var place = new Arrival<Template>($"Levels/{level}/Level", ResourceManager.EXT_TEMPLATE);
         yield return Wait.Until(() => place.Done);
-        Log.Info("<color=green>LoadLevelStep1</color>");
+        Log.Detail("<color=green>LoadLevelStep1</color>");
         Build(level, place.Asset);
         game.HUD.GetLoadingWaitState?.SetShouldUpdate(true);
         var stored = WorkFolder.FileAt(level + ".dat");
         var visited = File.Exists(stored) && Populate(stored, "");
-        Log.Info($"<color=green>LoadLevelStep1 {(visited ? 0 : 1)}</color>");
+        Log.Detail($"<color=green>LoadLevelStep1 {(visited ? 0 : 1)}</color>");
         if (!visited)
         {
             var list = new Arrival<TextAsset>($"Levels/{level}/Entities", ResourceManager.EXT_SCRIPT);
@@ -84,7 +84,7 @@ sealed partial class LevelChange
     /// <summary>False when the list is damaged. A level that was stored so is then met as on the first day.</summary>
     bool Populate(string path, string source)
     {
-        Log.Info($"<color=green>LoadLevel {path} name: {(source.Length > 0 ? "Entities" : "")} </color>");
+        Log.Detail($"<color=green>LoadLevel {path} name: {(source.Length > 0 ? "Entities" : "")} </color>");
         try
         {
             game.LoadItems(path, source);

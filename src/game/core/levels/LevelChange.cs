@@ -68,7 +68,7 @@ sealed partial class LevelChange(Game game)
 
     public void ReleaseCurrentLevel()
     {
-        Log.Info("<color=green>ClearLevelData</color>");
+        Log.Detail("<color=green>ClearLevelData</color>");
         postponed = null;
         LeaveBattlesAndTalks();
         Reset();
@@ -102,7 +102,7 @@ sealed partial class LevelChange(Game game)
         if (!wanted || IsLoading || (game.PlayerCharacter is var player && player != null && !player.IsInited))
             return;
         (_levelLoadStartTime, IsLoading) = (Stopwatch.GetTimestamp(), true);
-        Log.Info("<color=green>UpdateNextLevel</color>");
+        Log.Detail("<color=green>UpdateNextLevel</color>");
         LeaveBattlesAndTalks();
         game.HUD.ShowLoadingSplash(false, _autoSave, false, false);
         game.HUD.ResetHighlightButton();

@@ -53,7 +53,7 @@ public sealed partial class Localization
         {
             Log.Error($"The texts of the language '{_lang}' could not be read: {e.Message}");
         }
-        Log.Info($"LoadDB: {(long)Stopwatch.GetElapsedTime(started).TotalMilliseconds}");
+        Log.Detail($"LoadDB: {(long)Stopwatch.GetElapsedTime(started).TotalMilliseconds}");
     }
 
     /// <summary>The language that the player has chosen, else the machine's, as far as there are texts for it.</summary>

@@ -48,7 +48,7 @@ public abstract class RiskAddiction(string timerKey, string riskKey) : Condition
         for (var left = (int)Math.Ceiling(GetRiskCoeff(riskStep)); left > 0 && risk < 100; left--)
             risk += risk / 2;
         var dice = Rand.Range(0, 100);
-        Log.Info(Report(risk, dice));
+        Log.Detail(Report(risk, dice));
         if (dice < risk || Level > ConditionLevel.Normal)
             _processTime = Now;
         if (risk < 100)

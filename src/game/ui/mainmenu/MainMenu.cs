@@ -93,7 +93,7 @@ public sealed class MainMenu : NewGameMenu
             _ => "",
         };
         if (found.Length > 0)
-            Log.Info(found);
+            Log.Detail(found);
     }
 
     /// <summary>The interface of play, and the camera of a player who listens and looks around.</summary>

@@ -38,7 +38,7 @@ public sealed partial class WorldMapView
         var world = Game.World;
         if (world.HUD.HasWindowModal)
         {
-            Log.Info("OnZoneEnter skip by HasWindowModal");
+            Log.Detail("OnZoneEnter skip by HasWindowModal");
             return;
         }
         if (_zoneName == Unfinished)

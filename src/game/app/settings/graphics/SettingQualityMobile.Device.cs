@@ -18,7 +18,7 @@ public sealed partial class SettingQualityMobile
         if (isLowQuality)
             DrawingLimits.DroppedMipLevels = 3;
         SetTierByQualityLevel(level, isLowQuality);
-        Log.Info($"GR LOD: {DrawingLimits.ShaderDetail} MT: {DrawingLimits.DroppedMipLevels} Q: {level}");
+        Log.Detail($"GR LOD: {DrawingLimits.ShaderDetail} MT: {DrawingLimits.DroppedMipLevels} Q: {level}");
         if (kind == InitKind.Normal)
             onSettingsChanged();
         return true;
@@ -44,7 +44,7 @@ public sealed partial class SettingQualityMobile
     /// <summary>Learns how small the device is and, when nobody has chosen, what it can draw.</summary>
     public void AutoQuality(bool shouldSetValue)
     {
-        Log.Info($"Mem SM: {Machine.Memory} GM: {Machine.GraphicsMemory} Set: {shouldSetValue}");
+        Log.Detail($"Mem SM: {Machine.Memory} GM: {Machine.GraphicsMemory} Set: {shouldSetValue}");
         (_isLowQuality, _isMiddleQuality) = DeviceMemory.Classify(LOW_QUALITY_MEMORY, MIDDLE_QUALITY_MEMORY);
         if (shouldSetValue)
         {

@@ -76,7 +76,7 @@ public sealed partial class TutorialOverlay
 
     public void SetNextText(string text)
     {
-        Log.Info($"Tutorial: step - {text}");
+        Log.Detail($"Tutorial: step - {text}");
         lastText?.Stop();
         var isExplaining = _selection != null;
         _animSequence = lastText = TweenSequence.Begin(this)

@@ -150,6 +150,6 @@ public static partial class RagdollLoader
     static void Tell(bool editor, string text)
     {
         if (editor)
-            Log.Info(text);
+            Log.Detail(text);
     }
 }

@@ -11,7 +11,7 @@ public sealed class StateIdle : RelayState
         var relay = RelayOf(animator);
         if (relay == null)
         {
-            Log.Info("!");
+            Log.Detail("!");
             return;
         }
         animRdy = true;
@@ -29,7 +29,7 @@ public sealed class StateIdle : RelayState
             return;
         animRdy = true;
         relay.AnimReady();
-        Log.Info("Anim Hotfix apply");
+        Log.Detail("Anim Hotfix apply");
     }
 
     protected override void OnExit(Animator animator, int layer) => animRdy = false;

@@ -8,6 +8,6 @@ public sealed class StatePose : RelayState
         if (RelayOf(animator) is var relay && relay != null)
             relay.randomIdle = false;
         else
-            Log.Info("!");
+            Log.Detail("!");
     }
 }
