@@ -72,6 +72,7 @@ Portrait[] portraits =
     ("Settler", new("Settler_Man", 4, HairColors.DarkGray, "Idle", "Hair/UniqueShort", "Hair/ShortBeardAndMustache")),
     ("Stray", new("Stray", 4, HairColors.Dark, "Idle", "Hair/Tail", "Worn/Scarf")),
     ("Keeper", new("Elder", 1, HairColors.Gray, "Idle", "Hair/UniqueShort", "Hair/LongBeardAndMustache")),
+    ("Lidia", new("Stray_Woman", 3, HairColors.Foxy, "Idle", "Hair/Girl_Braids")),
     ("Dog", new("Dog", 0, "", "Idle")),
     ("Wolf", new("Wolf", 0, "", "Idle")),
 ];
