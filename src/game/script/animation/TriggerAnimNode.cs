@@ -1,5 +1,6 @@
 namespace Zelk;
 
+/// <summary>Sets off a movement of somebody: a trigger of the animation controller.</summary>
 public sealed class TriggerAnimNode : FindObjectNode
 {
     string trigger = "";

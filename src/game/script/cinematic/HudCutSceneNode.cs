@@ -1,5 +1,6 @@
 namespace Zelk;
 
+/// <summary>Tells the interface of a cut-scene. It is <see cref="CinematicBeginNode"/> that hides things.</summary>
 public sealed class HudCutSceneNode : StateNode
 {
     bool show;

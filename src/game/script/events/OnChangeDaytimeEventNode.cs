@@ -1,5 +1,6 @@
 namespace Zelk;
 
+/// <summary>Goes on each time when day becomes night or night day.</summary>
 public sealed class OnChangeDaytimeEventNode : EventNode
 {
     protected override void Listen(GameEvents events) => events.onChangeDaytime += Happened;

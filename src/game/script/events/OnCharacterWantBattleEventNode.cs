@@ -1,5 +1,6 @@
 namespace Zelk;
 
+/// <summary>Goes on when somebody begins to fight. Filters say who the victim or the aggressor must be; an empty one takes all.</summary>
 public sealed class OnCharacterWantBattleEventNode : EventNode
 {
     string filterName = "";

@@ -1,5 +1,6 @@
 namespace Zelk;
 
+/// <summary>Goes on when a talk with somebody reaches a certain point.</summary>
 public sealed class OnDialogEventNode : EventNode
 {
     string filterName = "";

@@ -1,5 +1,6 @@
 namespace Zelk;
 
+/// <summary>Goes on once the player has opened the bag.</summary>
 public sealed class OnInvetoryOpenEventNode : EventNode
 {
     protected override void Listen(GameEvents events) => events.onInvetoryOpen += HappenedAtLast;

@@ -1,5 +1,6 @@
 namespace Zelk;
 
+/// <summary>Goes on when something is done with the lock of a door or a chest.</summary>
 public sealed class OnLockInteractEventNode : EventNode
 {
     string targetName = "";

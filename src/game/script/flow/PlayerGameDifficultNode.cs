@@ -1,5 +1,6 @@
 namespace Zelk;
 
+/// <summary>Asks for the difficulty that the player has chosen.</summary>
 public sealed class PlayerGameDifficultNode : StateNode
 {
     Game.GameDifficult difficult = Game.GameDifficult.Normal;

@@ -2,6 +2,7 @@ using System.Globalization;
 
 namespace Zelk;
 
+/// <summary>Lets chance repeat itself from a seed that the player's character remembers.</summary>
 public sealed class RestoreRandomSeedNode : StateNode
 {
     string key = "";

@@ -1,5 +1,6 @@
 namespace Zelk;
 
+/// <summary>Goes on after so many seconds.</summary>
 public sealed class WaitNode : TimerNode
 {
     float waitTime;

@@ -1,5 +1,6 @@
 namespace Zelk;
 
+/// <summary>Goes on after some seconds between two limits.</summary>
 public sealed class WaitRandomNode : TimerNode
 {
     float waitTimeMin;

@@ -1,5 +1,6 @@
 namespace Zelk;
 
+/// <summary>Lets a thing or a person remember a value by its key.</summary>
 public sealed class AddKeyValueNode : FindObjectNode
 {
     string key = "";

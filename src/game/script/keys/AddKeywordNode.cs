@@ -1,5 +1,6 @@
 namespace Zelk;
 
+/// <summary>Lets the owner remember a key.</summary>
 public sealed class AddKeywordNode : StateNode
 {
     string key = "";

@@ -1,5 +1,6 @@
 namespace Zelk;
 
+/// <summary>Compares a number that a thing or a person remembers with another. What is no number counts as 0.</summary>
 public sealed class CompareKeyValueNode : FindObjectNode
 {
     string key = "";

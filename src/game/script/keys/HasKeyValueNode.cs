@@ -1,5 +1,6 @@
 namespace Zelk;
 
+/// <summary>Asks whether the owner remembers just this text by a key.</summary>
 public sealed class HasKeyValueNode : StateNode
 {
     string key = "";

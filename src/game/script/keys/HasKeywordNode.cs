@@ -1,5 +1,6 @@
 namespace Zelk;
 
+/// <summary>Asks whether the owner remembers a key.</summary>
 public sealed class HasKeywordNode : StateNode
 {
     string key = "";

@@ -1,5 +1,6 @@
 namespace Zelk;
 
+/// <summary>Calculates with a number that the owner remembers. Through 0 it divides to 0.</summary>
 public sealed class MathKeyValueNode : StateNode
 {
     string key = "";

@@ -1,5 +1,6 @@
 namespace Zelk;
 
+/// <summary>Takes the last character off a text that the owner remembers.</summary>
 public sealed class OppKeyValueNode : StateNode
 {
     string key = "";

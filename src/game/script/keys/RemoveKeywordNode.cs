@@ -1,5 +1,6 @@
 namespace Zelk;
 
+/// <summary>Lets the owner forget a key.</summary>
 public sealed class RemoveKeywordNode : StateNode
 {
     string key = "";

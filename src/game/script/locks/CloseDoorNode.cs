@@ -1,5 +1,6 @@
 namespace Zelk;
 
+/// <summary>Shuts an open door.</summary>
 public sealed class CloseDoorNode : FindObjectNode
 {
     public override void Start()

@@ -1,5 +1,6 @@
 namespace Zelk;
 
+/// <summary>Hurts whoever is near an object, as a blast would.</summary>
 public sealed class ExplosionNode : FindObjectNode
 {
     int damageRadius;

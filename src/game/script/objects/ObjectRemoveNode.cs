@@ -1,5 +1,6 @@
 namespace Zelk;
 
+/// <summary>Takes an object out of the level, and its script with it.</summary>
 public sealed class ObjectRemoveNode : StateNode
 {
     string objName = "";

@@ -2,6 +2,7 @@ using System.Numerics;
 
 namespace Zelk;
 
+/// <summary>Moves an object at once.</summary>
 public sealed class TransformSetPositionNode : FindObjectNode
 {
     Vector3 position;

@@ -2,6 +2,7 @@ using System.Numerics;
 
 namespace Zelk;
 
+/// <summary>Turns an object at once, by angles in degrees.</summary>
 public sealed class TransformSetRotationNode : FindObjectNode
 {
     Vector3 eulers;

@@ -2,6 +2,7 @@ using System.Numerics;
 
 namespace Zelk;
 
+/// <summary>Gives an object another size.</summary>
 public sealed class TransformSetScaleNode : FindObjectNode
 {
     Vector3 scale = Vector3.One;

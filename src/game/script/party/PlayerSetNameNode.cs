@@ -1,5 +1,6 @@
 namespace Zelk;
 
+/// <summary>Gives the player's character another name.</summary>
 public sealed class PlayerSetNameNode : StateNode
 {
     string text = "";

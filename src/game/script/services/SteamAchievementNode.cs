@@ -1,5 +1,6 @@
 namespace Zelk;
 
+/// <summary>Counts one towards an achievement.</summary>
 public sealed class SteamAchievementNode : StateNode
 {
     string achievement = "";

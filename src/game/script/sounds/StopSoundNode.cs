@@ -1,5 +1,6 @@
 namespace Zelk;
 
+/// <summary>Silences the sound of an object.</summary>
 public sealed class StopSoundNode : FindObjectNode
 {
     public override void Start()

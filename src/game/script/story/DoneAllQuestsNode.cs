@@ -1,5 +1,6 @@
 namespace Zelk;
 
+/// <summary>Completes all quests that the player has begun, but one.</summary>
 public sealed class DoneAllQuestsNode : StateNode
 {
     /// <summary>The one that stays open.</summary>

@@ -1,5 +1,6 @@
 namespace Zelk;
 
+/// <summary>Puts a note into the notebook, which all levels share.</summary>
 public sealed class NotebookAddNoteNode : StateNode
 {
     string key = "";

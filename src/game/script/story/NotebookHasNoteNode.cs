@@ -1,5 +1,6 @@
 namespace Zelk;
 
+/// <summary>Asks whether a note is in the notebook.</summary>
 public sealed class NotebookHasNoteNode : StateNode
 {
     string key = "";

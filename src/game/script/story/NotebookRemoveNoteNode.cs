@@ -1,5 +1,6 @@
 namespace Zelk;
 
+/// <summary>Takes a note out of the notebook.</summary>
 public sealed class NotebookRemoveNoteNode : StateNode
 {
     string key = "";

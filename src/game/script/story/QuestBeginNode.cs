@@ -1,5 +1,6 @@
 namespace Zelk;
 
+/// <summary>Begins a quest.</summary>
 public sealed class QuestBeginNode : StateNode
 {
     string key = "";

@@ -1,5 +1,6 @@
 namespace Zelk;
 
+/// <summary>Completes a quest.</summary>
 public sealed class QuestDoneNode : StateNode
 {
     string key = "";

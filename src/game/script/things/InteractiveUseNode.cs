@@ -1,3 +1,4 @@
 namespace Zelk;
 
+/// <summary>Goes on when the player used a thing.</summary>
 public sealed class InteractiveUseNode() : InteractiveChoiceNode(ContextMenuHUD.MenuType.Use);

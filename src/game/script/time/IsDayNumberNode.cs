@@ -1,5 +1,6 @@
 namespace Zelk;
 
+/// <summary>Asks for the day of the week.</summary>
 public sealed class IsDayNumberNode : StateNode
 {
     Day day;

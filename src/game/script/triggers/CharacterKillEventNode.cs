@@ -1,5 +1,6 @@
 namespace Zelk;
 
+/// <summary>Goes on when somebody dies, anybody or one of a name or a faction.</summary>
 public sealed class CharacterKillEventNode : EventNode
 {
     string targetName = "";

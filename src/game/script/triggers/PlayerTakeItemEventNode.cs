@@ -1,5 +1,6 @@
 namespace Zelk;
 
+/// <summary>Goes on once the player has taken a thing of one kind.</summary>
 public sealed class PlayerTakeItemEventNode : EventNode
 {
     Item? item;

@@ -1,5 +1,6 @@
 namespace Zelk;
 
+/// <summary>Lays an effect over the picture.</summary>
 public sealed class PostProcessBeginNode : PostProcessBaseNode
 {
     public override void Start()

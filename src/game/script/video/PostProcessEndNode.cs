@@ -1,5 +1,6 @@
 namespace Zelk;
 
+/// <summary>Takes an effect off the picture.</summary>
 public sealed class PostProcessEndNode : PostProcessBaseNode
 {
     public override void Start()

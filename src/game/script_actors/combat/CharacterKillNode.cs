@@ -1,5 +1,6 @@
 namespace Zelk;
 
+/// <summary>Kills somebody.</summary>
 public sealed class CharacterKillNode : FindObjectNode
 {
     public override void Start()

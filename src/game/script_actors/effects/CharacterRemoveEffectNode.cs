@@ -1,5 +1,6 @@
 namespace Zelk;
 
+/// <summary>Ends an effect on one or several.</summary>
 public sealed class CharacterRemoveEffectNode : CharacterEffectNode
 {
     public override void Start()

@@ -1,5 +1,6 @@
 namespace Zelk;
 
+/// <summary>Asks for the state that <see cref="CharacterStateNode"/> goes by.</summary>
 public sealed class CharacterIsInStateNode : FindObjectNode
 {
     string stateName = "";

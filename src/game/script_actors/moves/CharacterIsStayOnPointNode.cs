@@ -1,5 +1,6 @@
 namespace Zelk;
 
+/// <summary>Asks whether somebody stands in the cell of a place.</summary>
 public sealed class CharacterIsStayOnPointNode : PointNode
 {
     public override void Start() =>

@@ -1,5 +1,6 @@
 namespace Zelk;
 
+/// <summary>Asks whether somebody has a perk.</summary>
 public sealed class CharacterHasPerkNode : FindObjectNode
 {
     CharacterStats.Perk perk = CharacterStats.Perk.None;

@@ -1,5 +1,6 @@
 namespace Zelk;
 
+/// <summary>Gives the player a perk, and tells so.</summary>
 public sealed class PlayerAddPerkNode : PlayerPerkNode
 {
     bool showMsg = true;

@@ -1,5 +1,6 @@
 namespace Zelk;
 
+/// <summary>Changes one of the player's seven statistics, and tells so.</summary>
 public sealed class PlayerAddStatNode : PlayerStatNode
 {
     public override void Start()

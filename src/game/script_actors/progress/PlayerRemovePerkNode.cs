@@ -1,5 +1,6 @@
 namespace Zelk;
 
+/// <summary>Takes a perk from the player, and tells so.</summary>
 public sealed class PlayerRemovePerkNode : PlayerPerkNode
 {
     bool showMsg = true;
