@@ -119,6 +119,14 @@ public sealed class ContentTests
     }
 
     [Fact]
+    public void The_index_of_parts_tells_which_no_template_uses()
+    {
+        var parts = PartIndex.Lines(ProjectFolder.Content, "").ToArray();
+        Assert.Contains("Flicker: Makes the light beside it burn like a flame.", parts);
+        Assert.Contains("TestCharacterRot: Turns a character round and round, to see how it moves its feet. (in no template yet)", parts);
+    }
+
+    [Fact]
     public void A_damaged_file_is_named_with_line_and_field()
     {
         var folder = Directory.CreateTempSubdirectory("vessaro-content");

@@ -2,15 +2,16 @@ using Zelk.Check;
 using Zelk.Engine;
 
 Log.On = false;
-if (args is ["--steps", .. var words])
+if (args is ["--steps" or "--parts", .. var words])
 {
-    foreach (var line in StepIndex.Lines("content", string.Join(' ', words)))
+    var word = string.Join(' ', words);
+    foreach (var line in args[0] == "--steps" ? StepIndex.Lines("content", word) : PartIndex.Lines("content", word))
         Console.WriteLine(line);
     return 0;
 }
 if (args is not [var folder])
 {
-    Console.Error.WriteLine("Usage: check-content FOLDER | --steps [WORD]");
+    Console.Error.WriteLine("Usage: check-content FOLDER | --steps [WORD] | --parts [WORD]");
     return 2;
 }
 

@@ -1,11 +1,10 @@
-using System.Text.RegularExpressions;
 using JSon;
 using Zelk.Engine;
 
 namespace Zelk.Check;
 
 /// <summary>All steps that a script can be made of: the name, what it does, and its keys with their usual values.</summary>
-public static partial class StepIndex
+public static class StepIndex
 {
     /// <param name="folder">The authored files, beside the game's code.</param>
     /// <param name="word">What the lines must hold; all have nothing.</param>
@@ -13,7 +12,7 @@ public static partial class StepIndex
     {
         DataTypes.Add(typeof(Game).Assembly);
         using var app = new App(new HeadlessHost(), folder);
-        var summaries = Summaries(Path.Combine(folder, "..", "src", "game"));
+        var summaries = Summaries.Read(Summaries.Sources(Path.Combine(folder, "..", "src", "game"), "*Node*.cs"));
         foreach (var type in typeof(StateNode).Assembly.GetTypes().Where(x => x.IsSubclassOf(typeof(StateNode)) && !x.IsAbstract).OrderBy(x => x.Name, StringComparer.Ordinal))
         {
             var line = $"{type.Name}: {summaries.GetValueOrDefault(type.Name, "")}\n    {string.Join(", ", Keys(type))}".TrimEnd();
@@ -32,22 +31,4 @@ public static partial class StepIndex
         node.Deserialize(watched);
         return watched.Asked.Select(x => $"{x} = {record[x]}".Replace("\"", "").TrimEnd(' ', '='));
     }
-
-    static Dictionary<string, string> Summaries(string code)
-    {
-        var found = new Dictionary<string, string>();
-        foreach (var file in Directory.EnumerateFiles(code, "*Node*.cs", SearchOption.AllDirectories))
-            foreach (Match match in Summary().Matches(File.ReadAllText(file)))
-                found[match.Groups[2].Value] = Reference().Replace(Break().Replace(match.Groups[1].Value, " "), "$1").Trim();
-        return found;
-    }
-
-    [GeneratedRegex(@"/// <summary>((?:(?!</summary>)[\s\S])*)</summary>(?:\s*///.*)*(?:\s*\[.*\])*\s*public [a-z ]*class (\w+)")]
-    private static partial Regex Summary();
-
-    [GeneratedRegex(@"\s*\n\s*///\s*|\s+")]
-    private static partial Regex Break();
-
-    [GeneratedRegex(@"<\w+ \w+=""([^""]*)"" ?/>")]
-    private static partial Regex Reference();
 }

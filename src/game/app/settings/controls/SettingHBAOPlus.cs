@@ -1,5 +1,6 @@
 namespace Zelk;
 
+/// <summary>For machines with finer soft shadows in corners; none is said to have them.</summary>
 public sealed class SettingHBAOPlus : SettingToggle
 {
     protected override bool Value

@@ -1,5 +1,6 @@
 namespace Zelk;
 
+/// <summary>Effects of the whole picture, all at once.</summary>
 public sealed class SettingImageEffects : SettingToggle
 {
     const string Key = "PostImageEffects";

@@ -1,5 +1,6 @@
 namespace Zelk;
 
+/// <summary>The level of quality as a list; the settings have a slider, <see cref="SettingQualityMobile"/>.</summary>
 public sealed class SettingQuality : SettingChoice
 {
     protected override int Chosen

@@ -1,5 +1,6 @@
 namespace Zelk;
 
+/// <summary>How much the world mirrors itself.</summary>
 public sealed class SettingReflection : SettingChoice
 {
     protected override int Chosen

@@ -1,5 +1,6 @@
 namespace Zelk;
 
+/// <summary>Soft shadows in corners.</summary>
 public sealed class SettingSSAO : SettingToggle
 {
     const string Key = "PostImageEffects_SSAO";
