@@ -37,7 +37,7 @@ public sealed class Fight : IDisposable
         var ground = new Ground(random);
         player = Enter("Woman", "Player", "player", ground.FreePlace(0));
         for (var army = random.Next(2, 4) - 1; army >= 0; army--)
-            Muster(army, random.Next(mostOfSide) + 1, ground);
+            Muster(army, 1 + (int)(mostOfSide * random.NextDouble() * random.NextDouble()), ground);
         app.RunFrames(2);
     }
 

@@ -29,6 +29,7 @@ public sealed class QuestionTests : IDisposable
     [InlineData("DiceNode, max 1, value 1", "yes")]
     [InlineData("PlayerGameDifficultNode, difficult Normal", "yes")]
     [InlineData("IsActiveLanguageNode, lang EN", "yes")]
+    [InlineData("IsInventoryOpenNode", "no")]
     [InlineData("ObjectCheckNode, objectName Player", "yes")]
     [InlineData("ObjectCheckNode, objectName Player, relativeName Hat", "no")]
     [InlineData("ObjectHasSiblingNode, siblingName Hand", "yes")]

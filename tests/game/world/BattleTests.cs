@@ -47,6 +47,17 @@ public sealed class BattleTests : IDisposable
     }
 
     [Fact]
+    public void Who_dies_while_its_turn_passes_takes_nobody_elses()
+    {
+        var (first, second) = (Enemy("A", 5), Enemy("B", 4));
+        foreach (var fighter in new[] { first, second, player })
+            battle.ToBattle(fighter, false);
+        Game.World.worldTime.AddTimer(Game.World.worldTime.Time + 1000, () => first.Dead(null, CharacterComponent.regularKillMode));
+        battle.NextTurn();
+        Assert.True(battle.IsOwnTurn(player));
+    }
+
+    [Fact]
     public void It_ends_with_the_last_enemy()
     {
         var ends = 0;

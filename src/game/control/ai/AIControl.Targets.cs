@@ -7,25 +7,30 @@ namespace Zelk;
 // Whom to fight.
 public sealed partial class AIControl
 {
+    /// <summary>A throw has to do more harm to enemies than this, after what it does to friends.</summary>
+    const int LeastBlast = 10;
+
     /// <summary>
     /// The best enemy around the character or the player. Sneaking players are noticed late. With a grenade in mind, the
     /// one whose neighbours make it worth the throw.
     /// </summary>
-    public CharacterComponent? GetBestTarget(float dist, bool checkSneak, bool aroundPlayer)
+    public CharacterComponent? GetBestTarget(float dist, bool checkSneak, bool aroundPlayer) => GetBestTarget(dist, checkSneak, aroundPlayer, mGrenadeRequest);
+
+    CharacterComponent? GetBestTarget(float dist, bool checkSneak, bool aroundPlayer, AIGreandeRequest request)
     {
         var player = Game.World.PlayerCharacter;
         var center = aroundPlayer && player != null ? player.Position : CharacterComponent.Position;
         CharacterComponent.GetCharactersInRange(center, dist, checkSneak, _charactersInRange);
         var ordered = CharacterComponent.AiBestTarget;
-        var grenade = mGrenadeRequest.needToThrow ? mGrenadeRequest.grenade?.Prototype : null;
-        mGrenadeRequest.maxEnemies = 0;
+        var grenade = request.needToThrow ? request.grenade?.Prototype : null;
+        request.maxEnemies = 0;
         var (bestDistance, bestValue, bestSum) = (0f, 0f, 0);
         CharacterComponent? best = null, grenadeTarget = null;
         foreach (var candidate in _charactersInRange)
         {
             if (!IsFoe(candidate) || LetsBe(candidate))
                 continue;
-            mGrenadeRequest.maxEnemies++;
+            request.maxEnemies++;
             if (ordered.Length > 0 && candidate.Name == ordered)
                 return candidate;
             var distance = Vector3.DistanceSquared(CharacterComponent.Position, candidate.Position);
@@ -38,15 +43,15 @@ public sealed partial class AIControl
             if (grenade == null)
                 continue;
             var (sum, enemies) = RateBlast(candidate, grenade);
-            if (grenadeTarget != null && (sum <= 10 || sum <= bestSum))
+            if (sum <= LeastBlast || (grenadeTarget != null && sum <= bestSum))
                 continue;
-            (grenadeTarget, bestSum, mGrenadeRequest.targetEnemies) = (candidate, sum, enemies);
+            (grenadeTarget, bestSum, request.targetEnemies) = (candidate, sum, enemies);
         }
-        if (!mGrenadeRequest.needToThrow)
+        if (!request.needToThrow)
             return best;
         if (grenadeTarget != null)
             return grenadeTarget;
-        mGrenadeRequest.needToThrow = false;
+        request.needToThrow = false;
         return best;
     }
 

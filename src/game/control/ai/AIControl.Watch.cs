@@ -9,6 +9,14 @@ public sealed partial class AIControl
     const float SummonedSight = 35;
     const float Sight = 25;
 
+    /// <summary>Seconds between two tries to get back to a post that is taken.</summary>
+    const double PostPause = 1;
+
+    /// <summary>Looking out changes nothing about a throw that was planned.</summary>
+    static readonly AIGreandeRequest noThrow = new();
+
+    double nextWayToPost;
+
     /// <summary>Was called into a battle.</summary>
     bool _summon;
 
@@ -40,8 +48,8 @@ public sealed partial class AIControl
     {
         var proto = Own.CharProto;
         if (proto == null || !proto.Summon || !Game.World.battle.InBattleFraction(Own))
-            return GetBestTarget(Sight, true, false);
-        var target = GetBestTarget(SummonedSight, false, false);
+            return GetBestTarget(Sight, true, false, noThrow);
+        var target = GetBestTarget(SummonedSight, false, false, noThrow);
         if (_summon)
             CharacterComponent.HotPursuit(null);
         _summon = false;
@@ -87,8 +95,9 @@ public sealed partial class AIControl
             if (Rotations.Yaw(Read("_INIT_R")) is var turned && CharacterComponent.DestinationOrientation != turned)
                 CharacterComponent.DestinationOrientation = turned;
         }
-        else if (!CharacterComponent.IsMoving && Pathfinder.Instance is var grid && grid != null && grid.FindNodeByCell(x, y) is { } post)
+        else if (!CharacterComponent.IsMoving && Time.Now >= nextWayToPost && Pathfinder.Instance is var grid && grid != null && grid.FindNodeByCell(x, y) is { } post)
         {
+            nextWayToPost = Time.Now + PostPause;
             MoveTo(post.GetPosition(), 0, false, false);
         }
     }

@@ -11,6 +11,8 @@ public sealed partial class CameraControl
     [NonSerialized]
     PostProcess? _postProcess;
 
+    bool hearsVisions;
+
     /// <summary>Without perspective, or with it.</summary>
     public void UpdateViewMode(bool value)
     {
@@ -49,13 +51,14 @@ public sealed partial class CameraControl
         {
             if (_postProcess.Enabled)
                 return;
-            (_postProcess.material, _postProcess.Enabled) = (_haluccinatingMaterial, true);
+            (_postProcess.material, _postProcess.Enabled, hearsVisions) = (_haluccinatingMaterial, true, true);
             Game.World.HUD.PlayMusicMushrooms();
             return;
         }
-        var seesAtNight = character.Cap is { Enabled: true, Prototype: var worn } && worn != null && worn.HasPerk(UniformPerk.NightVision);
-        if (!seesAtNight && _postProcess.Enabled)
+        if (hearsVisions)
             Game.World.HUD.StopMusicMushrooms();
+        hearsVisions = false;
+        var seesAtNight = character.Cap is { Enabled: true, Prototype: var worn } && worn != null && worn.HasPerk(UniformPerk.NightVision);
         _postProcess.material = _nightVisionMaterial;
         _postProcess.Enabled = seesAtNight && character.IsPnvOn;
     }

@@ -42,6 +42,9 @@ public sealed partial class Battle
         {
             holder.TurnEnd();
             TickTurnTime();
+            // Poison may have ended it meanwhile, and with it its turn or the battle.
+            if (!InBattle || !IsOwnTurn(holder))
+                return;
             if (holder.HasPerk(CharacterStats.Perk.SP_Sequence) && !(holder.Character.BonusTurn = !holder.Character.BonusTurn))
             {
                 holder.TurnBegin();

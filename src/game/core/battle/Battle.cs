@@ -69,6 +69,7 @@ public sealed partial class Battle
         if (mQueue.Contains(control))
             return;
         control.Stop(false);
+        control.CloseCommunication();
         control.Character._inBattle = control.ToBattle = true;
         if (!mRestoreBattle)
         {

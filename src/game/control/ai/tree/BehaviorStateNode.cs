@@ -46,6 +46,9 @@ public class BehaviorStateNode : StateNode
     /// <summary>Ticks the tree below its root, and is true when the tree has finished.</summary>
     public override bool Process() => FirstChild is { } child && ProcessNode(child) != BehaviourResult.InProgress;
 
+    /// <summary>For a node that is played by a script instead.</summary>
+    protected bool ProcessAsStep() => base.Process();
+
     /// <summary>Calls off whatever is below, the deepest first.</summary>
     public void Reset()
     {

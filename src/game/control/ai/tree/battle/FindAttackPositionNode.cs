@@ -26,11 +26,13 @@ public sealed class FindAttackPositionNode : LeafNode
         try
         {
             who.MoveTo(foe.Position, 0, true);
+            who.Character.shotMode = shotmode;
             CollectPlaces(grid, who, mind, foe);
             best = FindNearest(grid, who, mind, foe);
         }
         finally
         {
+            who.Character.shotMode = ShotMode.Single;
             who.Character.MainItemIndex = hand;
             mind.ClearPath();
         }
@@ -57,13 +59,11 @@ public sealed class FindAttackPositionNode : LeafNode
         places.Clear();
         if (who.Path.Count > 0)
         {
-            who.Character.shotMode = shotmode;
             if (who.ChanceToHit(foe, 0, false) < minCTH || mind.GetFFCth(who.Position, foe) > maxFF)
             {
                 grid.CollectOpenCells(places);
                 places.AddRange(who.Path);
             }
-            who.Character.shotMode = ShotMode.Single;
             return;
         }
         var (x, y) = Pathfinder.GetCell(foe.Position);

@@ -4,4 +4,6 @@ namespace Zelk;
 public sealed class IsInventoryOpenNode : BehaviorStateNode
 {
     public override void Start() => Done(Game.World is var world && world != null && world.HUD is var hud && hud != null && hud.Inventory.IsShown);
+
+    public override bool Process() => ProcessAsStep();
 }
