@@ -5,13 +5,15 @@ namespace Zelk.Desktop;
 /// <summary>What the program was started with. The game reads flags of its own from the same command line.</summary>
 /// <param name="NewGame">Begins a game at once, with somebody who is nobody in particular.</param>
 /// <param name="Details">Prints what the game does step by step.</param>
-sealed record Options(string Picture, double Seconds, bool NewGame, bool Details)
+/// <param name="FirstFiles">Gets the names of all files that were decoded, for <c>content/FirstFiles.txt</c>.</param>
+sealed record Options(string Picture, double Seconds, bool NewGame, bool Details, string FirstFiles)
 {
     public static Options Parse(string[] args) => new(
         After(args, "--picture") ?? "",
         double.TryParse(After(args, "--seconds"), CultureInfo.InvariantCulture, out var seconds) ? seconds : 3,
         args.Contains("--new-game"),
-        args.Contains("--details"));
+        args.Contains("--details"),
+        After(args, "--first-files") ?? "");
 
     static string? After(string[] args, string flag)
     {

@@ -18,6 +18,11 @@ catch (InvalidOperationException e)
 using var app = new App(host, Path.Combine(AppContext.BaseDirectory, "content"));
 Zelk.StartupSetup.LoadDLC();
 Zelk.StartupSetup.LoadMods();
+var decoded = new List<string>();
+if (options.FirstFiles.Length > 0)
+    app.Assets.Decoding += decoded.Add;
+else if (app.Assets.Load<TextAsset>("FirstFiles") is var first && first != null)
+    app.Assets.DecodeAhead(first.Text.Split('\n', StringSplitOptions.RemoveEmptyEntries));
 if (options.NewGame)
     Zelk.GlobalEvents.AddListener<Zelk.GameStart>(Begin);
 Scenes.Load(options.NewGame || options.Picture.Length > 0 ? "MainMenu" : "Intro");
@@ -28,6 +33,8 @@ if (options.Picture.Length == 0)
 }
 
 host.Run(app, options.Seconds);
+if (options.FirstFiles.Length > 0)
+    Files.WriteText(Path.GetFullPath(options.FirstFiles), string.Join('\n', decoded) + "\n");
 var picture = host.Picture(app, 5);
 if (!Files.WriteBytes(Path.GetFullPath(options.Picture), picture.EncodePng()))
     return 1;

@@ -16,7 +16,7 @@ public sealed partial class AssetStore
             pending.Add(new PendingLoad(Task.CompletedTask, () => done(known)));
             return;
         }
-        var work = Task.Run<(AssetLoader, AssetFile, object?)?>(() => Locate(path, typeof(T)) is var (loader, file) ? (loader, file, loader.Decode(file)) : null);
+        var work = Task.Run<(AssetLoader, AssetFile, object?)?>(() => Locate(path, typeof(T)) is var (loader, file) ? (loader, file, Decode(loader, file)) : null);
         pending.Add(new PendingLoad(work, () => done(Finish<T>(path, work))));
     }
 

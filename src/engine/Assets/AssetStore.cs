@@ -30,7 +30,11 @@ public sealed partial class AssetStore : IDisposable
     public void Add(AssetLoader loader) => loaders.Add(loader);
 
     /// <summary>Asked in the order in which they came, and before the game's own content, which they can so replace.</summary>
-    public void Add(IAssetSource source) => sources.Insert(sources.Count - 1, source);
+    public void Add(IAssetSource source)
+    {
+        sources.Insert(sources.Count - 1, source);
+        ahead.Clear();
+    }
 
     public T? Load<T>(string path) where T : EngineObject => (T?)Load(path, typeof(T));
 
@@ -39,7 +43,7 @@ public sealed partial class AssetStore : IDisposable
         path = OneName(path);
         if (Cached(path, type) is { } known)
             return known;
-        return Locate(path, type) is var (loader, file) ? Keep(path, Make(loader, file, () => loader.Decode(file), type)) : null;
+        return Locate(path, type) is var (loader, file) ? Keep(path, Make(loader, file, () => Decode(loader, file), type)) : null;
     }
 
     /// <summary>There is a file that could be such an asset; it is not opened.</summary>
@@ -72,6 +76,7 @@ public sealed partial class AssetStore : IDisposable
     /// <summary>Forgets released assets that nobody refers to any more; for level changes.</summary>
     public void DropUnused()
     {
+        ahead.Clear();
         GC.Collect();
         foreach (var atPath in entries.Values)
             atPath.RemoveAll(static x => x.Asset is null);
@@ -185,8 +190,8 @@ public sealed partial class AssetStore : IDisposable
             return null;
         foreach (var loader in LoadersFor(type))
             foreach (var extension in loader.Extensions)
-                if (ReadFile(path + extension) is { } bytes)
-                    return (loader, new AssetFile(path, extension, bytes));
+                if (Find(path, extension) is { } file)
+                    return (loader, file);
         return null;
     }
 

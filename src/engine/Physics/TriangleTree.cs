@@ -19,7 +19,7 @@ public sealed class TriangleTree
         for (var i = 0; i < middles.Length; i++)
             middles[i] = (corners[i * 3] + corners[(i * 3) + 1] + corners[(i * 3) + 2]) / 3;
         if (order.Length > 0)
-            Build(0, order.Length, middles);
+            Build(0, order.Length, middles, new float[order.Length]);
     }
 
     public Bounds Bounds => nodes.Count > 0 ? nodes[0].Box : default;
@@ -180,7 +180,7 @@ public sealed class TriangleTree
         return u >= -1e-5f && v >= -1e-5f && u + v <= 1.00001f;
     }
 
-    int Build(int first, int count, Vector3[] middles)
+    int Build(int first, int count, Vector3[] middles, float[] places)
     {
         var box = Bounds.Nothing;
         var spread = Bounds.Nothing;
@@ -196,9 +196,12 @@ public sealed class TriangleTree
             return at;
         var size = spread.Size;
         var axis = size.X > size.Y && size.X > size.Z ? Vector3.UnitX : size.Y > size.Z ? Vector3.UnitY : Vector3.UnitZ;
-        order.AsSpan(first, count).Sort((x, y) => Vector3.Dot(middles[x], axis).CompareTo(Vector3.Dot(middles[y], axis)));
-        var left = Build(first, count / 2, middles);
-        var right = Build(first + (count / 2), count - (count / 2), middles);
+        // Sorted by numbers beside them: a comparison of our own would be called for each pair.
+        for (var i = first; i < first + count; i++)
+            places[i] = Vector3.Dot(middles[order[i]], axis);
+        places.AsSpan(first, count).Sort(order.AsSpan(first, count));
+        var left = Build(first, count / 2, middles, places);
+        var right = Build(first + (count / 2), count - (count / 2), middles, places);
         nodes[at] = new Node(box, left, right, 0);
         return at;
     }
