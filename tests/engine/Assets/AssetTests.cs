@@ -43,6 +43,20 @@ public sealed class AssetTests : IDisposable
     }
 
     [Fact]
+    public void What_was_decoded_ahead_is_the_same_and_tells_the_same_mistakes()
+    {
+        test.Write("Hen.asset", """{ "type": "Animal", "legs": 2 }""");
+        test.Write("Ox.asset", """{ "type": "Animal", "legs": "x" }""");
+        test.App.Assets.DecodeAhead(["Hen.asset", "Ox.asset", "None.asset", "Hen.unknown"]);
+        var hen = test.App.Assets.Load<Animal>("Hen")!;
+        Assert.Equal(("Hen", 2), (hen.Name, hen.Legs));
+        Assert.Same(hen, test.App.Assets.Load<Animal>("Hen"));
+        test.App.Assets.Load<Animal>("Ox");
+        Assert.Equal("Ox.asset", Assert.Single(test.Problems).File);
+        Assert.Null(test.App.Assets.Load<Animal>("None"));
+    }
+
+    [Fact]
     public void A_folder_is_searched_for_one_class_without_making_the_others()
     {
         test.Write("Zoo/Hen.asset", """{ "type": "Animal" }""");
