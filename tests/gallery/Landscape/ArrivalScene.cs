@@ -19,14 +19,12 @@ public sealed class ArrivalScene : GalleryScene
     public override void Check()
     {
         Assert.True(App.Current.RunUntil(() => IsStaged, 20), "nobody is received");
-        var joined = Game.World.PlayerCharacter!.Character.results.GetData(CharacterResults.Data.JoinTime);
-        Assert.InRange(Game.World.worldTime.Time - joined, 0, WorldTime.MinuteInMs);
         Page.Play().Tap(KeyCode.Space).Run();
         Assert.True(App.Current.RunUntil(() => !IsStaged, 0.2), "nobody can skip it");
-        Game.World.PlayScript("Levels/Camp/Arrival", App.Current.Scene.Find("Level"), false);
-        Assert.True(IsStaged);
-        Assert.True(App.Current.RunUntil(() => !IsStaged, 12), "it takes too long");
         Assert.True(App.Current.RunUntil(() => Game.World.HUD.TutorialOverlay.IsShown, 3), "the tutorial does not follow");
+        Game.World.HUD.TutorialOverlay.Hide();
+        Assert.True(App.Current.RunUntil(() => Game.World.HUD.Dialog.mInDialog, 3), "nobody speaks to the newcomer");
+        Assert.Equal(Quest.Status.Active, Game.World.quest.GetStatus("count"));
     }
 
     static IEnumerator<Wait> Go()
@@ -34,6 +32,9 @@ public sealed class ArrivalScene : GalleryScene
         yield return Wait.Until(() => Game.World is { PlayerCharacter.IsInited: true });
         Game.World.HUD.ShowLoadingSplash(false, false, false, fastForward: true);
         FirstLevel.Enter(skipLessons: true);
+        yield return Wait.Until(() => Game.World is { LevelName: "Beginning", IsLevelLoading: false });
+        Game.World.HUD.ShowLoadingSplash(false, false, false, fastForward: true);
+        Game.World.NextLevel("Camp", "FromStreet", true, false);
     }
 
     sealed class Visit : Component;

@@ -64,7 +64,6 @@ class Dam:
         for i in range(11):
             place.put('Furniture/Dial', -12.5 + i * 2.5, 16.9, 180)
         place.put('Furniture/Twelve_Bowls', -7, 9, 180)
-        place.put('Furniture/Sluice_Wheel', 11, 9, 250)
         for kind, x, z, yaw in (
             ('Buildings/Pipe', 18, 0.9, 180), ('Buildings/Pipe', 14, 0.9, 180), ('Buildings/Pipe', -6, 0.9, 180), ('Buildings/Pipe_Broken', -10, 0.9, 180),
             ('Furniture/Barrel_Rust', -20.6, -2.8, 0), ('Furniture/Barrel_Green', 20.8, -3, 0), ('Furniture/Crate', -14, -3, 20),
