@@ -27,7 +27,7 @@ public sealed class DemoNewGame : Component
         _selectedIdx = idx;
         _selectedInfo.SetKeyValues(idx.ToString(CultureInfo.InvariantCulture));
         if (_figure != null)
-            _figure.Show(_avaIdx[idx], BundleHUD.Bundle.None);
+            _figure.Show(_avaIdx[idx], BundleHUD.Bundle.None, _playerDefines[idx].Text);
     }
 
     public void StartGame()

@@ -9,7 +9,8 @@ public sealed class NewGameFigure : Component
     [NonSerialized]
     SceneObject? figure;
 
-    public void Show(int ava, BundleHUD.Bundle past)
+    /// <param name="record">Of somebody who is ready to go, with what they wear and hold.</param>
+    public void Show(int ava, BundleHUD.Bundle past, string record = "")
     {
         Clear();
         var (place, looks) = (App.Current.Scene.Find(_place), AvaProto.Find(ava));
@@ -21,7 +22,10 @@ public sealed class NewGameFigure : Component
         if (template == null)
             return;
         figure = template.Instantiate(place.Position, place.Rotation);
-        var character = figure.Get<CharacterComponent>()!.Character;
+        var component = figure.Get<CharacterComponent>()!;
+        if (record.Length > 0)
+            component.LoadEntity(record);
+        var character = component.Character;
         // There is one player, and this is not it.
         character.Caps.Set(Character.CharacterCaps.None);
         looks.GiveTo(character);
