@@ -29,6 +29,13 @@ sealed record Motif(string Name, string Place, float Hour, Vector3 From, Vector3
         Met("Caravan", "Way_Halt", 11, new(-6, 3, -8), new(2.4f, 1.9f, 1.6f)),
         Met("Tide", "Landing", 17.5f, new(-3, 2.8f, -10), new(4, 1.2f, 4)),
         Met("Fog", "Way_Den", 8, new(-15, 2.2f, -9), new(2, 2.6f, -2)),
+        Met("Post", "Street", 22, new(-12, 2.4f, 8), new(2, 3.4f, 3.4f)),
+        Met("Lorry", "Camp", 13, new(-19, 2.2f, -11), new(-11.5f, 1.7f, -3)),
+        Met("Rain", "Landing", 9.5f, new(-9, 2.4f, -9), new(0, 2.2f, 3)),
+        Met("Children", "Street", 10, new(-17, 1.9f, -4.5f), new(-11, 1.2f, 0.6f)),
+        Met("Walker", "Street", 19.5f, new(-15, 1.9f, 4), new(0, 2.4f, -1)),
+        Met("Voice", "Way_Halt", 19.5f, new(5, 1.6f, -7), new(-1, 1.4f, 2)),
+        Met("Pot", "Way_Wreck", 9, new(-8, 2.4f, 9), new(3, 1.9f, 0)),
         Met("Boots", "Way_Wreck", 9, new(-14.6f, 2.4f, -7.4f), new(-10, 1.1f, -0.6f)),
     ];
 
@@ -45,7 +52,7 @@ sealed record Motif(string Name, string Place, float Hour, Vector3 From, Vector3
     bool IsDark => Hour is < 6.5f or > 17.5f;
 
     /// <summary>Whom or what the party meets on its way.</summary>
-    static Motif Met(string name, string place, float hour, Vector3 from, Vector3 at) => new(name, place, hour, from, at, Folder: "World");
+    static Motif Met(string name, string place, float hour, Vector3 from, Vector3 at, float view = 40) => new(name, place, hour, from, at, view, "World");
 
     public void Build()
     {
@@ -60,11 +67,22 @@ sealed record Motif(string Name, string Place, float Hour, Vector3 From, Vector3
             App.Current.Assets.Load<Template>("Models/Ground/Water")!.Instantiate(new Vector3(6, 0.62f, 22), Quaternion.Identity).LocalScale = new(14, 1, 14);
         else if (Name == "Fog")
             (Surroundings.Current.FogDensity, Surroundings.Current.FogStart) = (0.09f, 2);
-        else
+        else if (Name == "Children")
+            for (var i = 0; i < 6; i++)
+                Walk("Youth", i % 5 + 1, new(-13.5f + (1.1f * i), 0, -0.9f + (0.35f * i)), 255, 0.62f + (0.05f * (5 - i)));
+        else if (Name == "Walker")
+            Walk("Man", 2, new(-9.5f, 0, 2.4f), 288, 1);
+        else if (Name is not ("Post" or "Lorry" or "Rain" or "Voice"))
             Array.ForEach(layout.People, Enter);
         var camera = new SceneObject("Camera") { Tag = Camera.MainTag, Position = From }.Add<Camera>();
         camera.FieldOfView = FieldOfView;
         camera.SceneObject.LookAt(At);
+    }
+
+    static void Walk(string body, int skin, Vector3 position, float yaw, float size)
+    {
+        var made = new SceneObject(body) { Position = position, Rotation = Rotations.Yaw(yaw), LocalScale = new(size) };
+        new Person(body, skin, HairColors.Brown, "Idle", "Hair/UniqueShort").Enter(made);
     }
 
     void Enter(LayoutPerson spot)
