@@ -35,7 +35,7 @@ public sealed class NewGameScene : MainMenuScene
         Click("Intelligence/More");
         Assert.Equal(1, Game.World.freePerkPoints.Value);
         Click("Start");
-        Assert.True(App.Current.RunUntil(() => Game.World.LevelName == "Camp" && !Game.World.IsLevelLoading, 10));
+        Assert.True(App.Current.RunUntil(() => Game.World.LevelName == "TrainingCamp" && !Game.World.IsLevelLoading, 10));
         App.Current.RunFrames(10);
         var player = Game.World.PlayerCharacter!;
         var stats = player.Character.GetProtoStats()!;
