@@ -46,6 +46,14 @@ sealed unsafe class DepthMap : IDisposable
         Gl.BlitFramebuffer(0, 0, Size, Size, x, y, x + Size, y + Size, GlName.DepthBit, (uint)GlName.Nearest);
     }
 
+    /// <summary>Copies a part of it to the same place of another of its size.</summary>
+    public void CopyPart(DepthMap other, int left, int bottom, int right, int top)
+    {
+        Gl.BindFramebuffer(GlName.ReadFramebuffer, framebuffer);
+        Gl.BindFramebuffer(GlName.DrawFramebuffer, other.framebuffer);
+        Gl.BlitFramebuffer(left, bottom, right, top, left, bottom, right, top, GlName.DepthBit, (uint)GlName.Nearest);
+    }
+
     public void Dispose()
     {
         GpuTrash.Add(GpuKind.Texture, Texture);

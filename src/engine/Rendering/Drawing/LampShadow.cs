@@ -10,8 +10,9 @@ sealed unsafe class LampShadow
 {
     public const int Most = 4;
 
+    static readonly ShaderForm Form = new("lampshadow.vert", "shadow.frag");
+
     readonly ShadowCasters[] casters = new ShadowCasters[Most];
-    readonly ShaderForm form = new("lampshadow.vert", "shadow.frag");
     readonly Dictionary<int, DepthMap> bySize = [];
     DepthMap? all;
 
@@ -48,7 +49,7 @@ sealed unsafe class LampShadow
     void Render(int i, Light lamp, Camera camera, Stage stage)
     {
         casters[i].Resize(RenderQuality.LampShadowSize, camera);
-        casters[i].Draw(stage, camera.LayerMask, new ShadowReach(default, lamp.Position, lamp.Range, PixelScale.Of(camera)), HashCode.Combine(lamp.Position, lamp.Range), form);
+        casters[i].Draw(stage, camera.LayerMask, new ShadowReach(default, default, lamp.Position, lamp.Range, PixelScale.Of(camera)), HashCode.Combine(lamp.Position, lamp.Range), Form);
         var size = casters[i].Size;
         if (!bySize.TryGetValue(size, out all))
             bySize[size] = all = new DepthMap(size * 2);

@@ -6,7 +6,8 @@ namespace Zelk.Engine.Drawing;
 /// </summary>
 sealed unsafe class LateLight
 {
-    readonly ShaderForm form = new("screen.vert", "late.frag");
+    static readonly ShaderForm Form = new("screen.vert", "late.frag");
+
     readonly Surface color = new(GlName.Rgba8, false);
     readonly Surface shape = new(GlName.Rgba8, false);
     uint framebuffer;
@@ -26,7 +27,7 @@ sealed unsafe class LateLight
         // Without the distances, which are read.
         Gl.BindFramebuffer(GlName.Framebuffer, lit);
         GlState.BeginScreen();
-        form.Program(lights).Use();
+        Form.Program(lights).Use();
         TextureUnits.Bind("uPicture", color.Color);
         TextureUnits.Bind("uShape", shape.Color);
         TextureUnits.Bind("uDepth", picture.Depth);

@@ -6,7 +6,7 @@ namespace Zelk.Engine.Drawing;
 /// Which things can throw a shadow: those in a sun's view, or around a lamp. A shadow is about as large in the
 /// picture as what throws it, so it needs no finer a shape.
 /// </summary>
-readonly record struct ShadowReach(Frustum Sun, Vector3 Lamp, float Range, PixelScale Seen)
+readonly record struct ShadowReach(Frustum Sun, Matrix4x4 SunToClip, Vector3 Lamp, float Range, PixelScale Seen)
 {
     /// <summary>What stands this close to a flame belongs to it, and would darken everything.</summary>
     const float Nearest = 0.7f;
@@ -32,6 +32,7 @@ sealed unsafe class ShadowCasters(InstanceBuffer instances, BoneBuffer bones) : 
 
     readonly DrawList still = new(instances, bones);
     readonly DrawList moving = new(instances, bones);
+    readonly List<Bounds> moved = [];
 
     /// <summary>Small pictures beside the main one have maps of their own size.</summary>
     readonly Dictionary<int, Maps> known = [];
@@ -59,10 +60,19 @@ sealed unsafe class ShadowCasters(InstanceBuffer instances, BoneBuffer bones) : 
             return;
         var key = Collect(stage, layers, reach) + place;
         if (key != maps.Key)
+        {
             Draw(maps.Still, still, form, clears: true);
+            maps.Moved.MarkAll();
+        }
         maps.Key = key;
         still.Clear();
-        maps.Still.CopyTo(maps.Whole);
+        maps.Moved.Restore(maps.Still, maps.Whole);
+        foreach (var box in moved)
+            if (reach.Range > 0)
+                maps.Moved.MarkAll();
+            else
+                maps.Moved.Mark(box, reach.SunToClip);
+        moved.Clear();
         if (moving.Count > 0)
             Draw(maps.Whole, moving, form, clears: false);
         moving.Clear();
@@ -106,6 +116,8 @@ sealed unsafe class ShadowCasters(InstanceBuffer instances, BoneBuffer bones) : 
             var rests = !skinned && Stage.Drawn - renderer.ChangedAt > Rest;
             if (rests)
                 key += ((long)renderer.Id * 7919) ^ ((long)shown.Version << 40) ^ ((long)shown.Id << 20);
+            else
+                moved.Add(renderer.SeenBounds);
             var twin = GpuMesh.Of(shown);
             (rests ? still : moving).Add(twin.Array, new DrawItem
             {
@@ -162,6 +174,9 @@ sealed unsafe class ShadowCasters(InstanceBuffer instances, BoneBuffer bones) : 
         public DepthMap Still { get; } = new(size);
 
         public DepthMap Whole { get; } = new(size);
+
+        /// <summary>Where the whole one differs from the still one.</summary>
+        public ShadowTiles Moved { get; } = new();
 
         /// <summary>Tells which things were drawn into the still one.</summary>
         public long Key { get; set; }

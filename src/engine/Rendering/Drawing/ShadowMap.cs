@@ -11,10 +11,11 @@ sealed unsafe class ShadowMap(InstanceBuffer instances, BoneBuffer bones)
     /// <summary>Further apart, in texels, the few reads of an edge would miss what lies between them.</summary>
     const float Widest = 2.4f;
 
+    static readonly ShaderForm Form = new("shadow.vert", "shadow.frag");
+
     static uint points;
 
     readonly ShadowCasters casters = new(instances, bones);
-    readonly ShaderForm form = new("shadow.vert", "shadow.frag");
     readonly Dictionary<int, ShadowFit> fits = [];
 
     public void Render(Camera camera, Vector3 sunDirection, Color sunColor, bool casts, Stage stage, FrameBlock frame)
@@ -29,7 +30,7 @@ sealed unsafe class ShadowMap(InstanceBuffer instances, BoneBuffer bones)
         var fit = fits[casters.Size] = ShadowFit.Of(camera, stage, sunDirection, casters.Size, fits.GetValueOrDefault(casters.Size));
         frame.SetSun(fit.ToMap, -fit.Direction, MathF.Min(Softness / fit.Width, Widest / fit.Size), sunColor);
         frame.Send();
-        casters.Draw(stage, camera.LayerMask, new ShadowReach(new Frustum(fit.ToClip), default, 0, PixelScale.Of(camera)), fit.GetHashCode(), form);
+        casters.Draw(stage, camera.LayerMask, new ShadowReach(new Frustum(fit.ToClip), fit.ToClip, default, 0, PixelScale.Of(camera)), fit.GetHashCode(), Form);
     }
 
     public void Bind()

@@ -21,7 +21,7 @@ public struct AStarPathInitParams
 
 /// <summary>
 /// A search for short ways that needs nothing but an array of cells. It looks through all it has seen for every cell, so
-/// it suits small areas.
+/// nothing in play may call it: <see cref="Pathfinder"/> is for that.
 /// </summary>
 public sealed partial class AStarPath
 {

@@ -60,11 +60,23 @@ sealed class Curtain
     public void Lift()
     {
         _black.Enabled = _picture.Enabled = _text.Enabled = _centerText.Enabled = false;
+        Forget();
+    }
+
+    /// <summary>Pictures that cover everything are large, and may not come again for long.</summary>
+    void Forget()
+    {
+        if (_picture.Sprite is var old && old != null)
+        {
+            App.Current.Assets.Release(old.Texture);
+            App.Current.Assets.Release(old);
+        }
         _picture.Sprite = null;
     }
 
     void Show(string picture, float strength)
     {
+        Forget();
         _picture.Sprite = ResourceManager.Load<Sprite>(picture, ".png");
         _picture.Color = Color.White with { A = strength };
         _picture.Enabled = true;
