@@ -35,7 +35,7 @@ public sealed partial class CharacterComponent
     public void Cleanup()
     {
         mTarget = null;
-        Path.Clear();
+        Walker.ForgetPath();
     }
 
     /// <summary>Talks to somebody, or goes through the pockets of the dead. Here the one who acts is asked, not the target.</summary>

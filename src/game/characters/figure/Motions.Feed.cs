@@ -59,9 +59,9 @@ sealed partial class Motions
     float WayLeft()
     {
         var (length, from) = (0f, owner.Position);
-        foreach (var step in owner.Path)
+        for (var i = 0; i < owner.Path.Count; i++)
         {
-            var to = step.GetPosition();
+            var to = owner.Path[i].GetPosition();
             length += Vector3.Distance(from, to);
             from = to;
         }

@@ -18,9 +18,9 @@ public sealed partial class CharacterComponent
     internal DoorStop DoorStop { get; }
 
     /// <summary>The cells still to walk, the next one first.</summary>
-    public List<Node> _path => Walker.Path;
+    public IReadOnlyList<Node> _path => Walker.Path;
 
-    public List<Node> Path => Walker.Path;
+    public IReadOnlyList<Node> Path => Walker.Path;
 
     public bool HasPath => Walker.HasPath;
 

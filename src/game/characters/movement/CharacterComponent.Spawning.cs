@@ -28,7 +28,7 @@ public sealed partial class CharacterComponent
     /// </summary>
     public void Teleport(Vector3 pos, bool align, bool checkForObstacles)
     {
-        Path.Clear();
+        Walker.ForgetPath();
         Stop(false);
         EndHeadLook();
         var grid = Pathfinder.Instance;

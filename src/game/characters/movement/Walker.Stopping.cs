@@ -13,10 +13,20 @@ sealed partial class Walker
             _path.Clear();
         }
         else if (HasPath && owner.InBattle)
-            _path.RemoveRange(1, _path.Count - 1);
+            Shorten(1);
         else if (HasPath)
             StopAtNextCell();
         owner.DoorStop.WalkOn();
+    }
+
+    /// <summary>Has nowhere to go any more; a step under way is still taken.</summary>
+    public void ForgetPath() => _path.Clear();
+
+    /// <summary>Goes only so many cells of its way.</summary>
+    public void Shorten(int cells)
+    {
+        if (cells < _path.Count)
+            _path.RemoveRange(cells, _path.Count - cells);
     }
 
     /// <summary>Ends the walk; once the character stands it does the pending action, if asked to.</summary>

@@ -19,7 +19,7 @@ sealed partial class Walker(CharacterComponent owner)
     bool mMoving;
 
     /// <summary>The cells still to walk, the next one first.</summary>
-    public List<Node> Path => _path;
+    public IReadOnlyList<Node> Path => _path;
 
     public bool HasPath => _path.Count > 0;
 
@@ -127,7 +127,7 @@ sealed partial class Walker(CharacterComponent owner)
         {
             if (Distances.CellsTo(_path[i].GetPosition(), goal) >= discardRadius)
                 continue;
-            _path.RemoveRange(i, _path.Count - i);
+            Shorten(i);
             return;
         }
     }

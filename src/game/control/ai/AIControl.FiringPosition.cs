@@ -47,7 +47,7 @@ public sealed partial class AIControl
         {
             if (CharacterComponent.ChanceToHitByPos(target, 0, path[i].x, path[i].y, false, FairChance) < need)
                 continue;
-            path.RemoveRange(i + 1, path.Count - i - 1);
+            CharacterComponent.Walker.Shorten(i + 1);
             return;
         }
     }

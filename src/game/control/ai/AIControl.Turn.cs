@@ -172,7 +172,7 @@ public sealed partial class AIControl
             Skip();
     }
 
-    bool IsShut(List<Node> path) =>
+    bool IsShut(IReadOnlyList<Node> path) =>
         path.Count == 1 && Pathfinder.Instance is var grid && grid != null
         && grid.FindNodeByCell(path[0].x, path[0].y) is { } cell && cell.isLockable(CharacterComponent.GetPathId());
 }

@@ -71,7 +71,7 @@ public sealed partial class AIControl : CharacterControl
     /// <summary>Stays where it is, whatever way it was about to go.</summary>
     public void ClearPath()
     {
-        CharacterComponent.Path.Clear();
+        CharacterComponent.Walker.ForgetPath();
         CharacterComponent.ToIdle(false);
     }
 

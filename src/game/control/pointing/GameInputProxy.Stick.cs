@@ -93,7 +93,7 @@ public sealed partial class GameInputProxy
         player.SetDirectionalMove(direction.X, direction.Y);
         if (player._path.Count > 0)
         {
-            player._path.Clear();
+            player.Walker.ForgetPath();
             player.Stop(false);
         }
         SelectEntity(EntityComponentUtils.GetEntityNearPlayer());

@@ -52,7 +52,7 @@ public sealed class CharacterPathVisualizer : Component
     }
 
     /// <summary>The way to the cell that the player has marked, before anybody walks it.</summary>
-    List<Node> FindOffered(CharacterComponent player)
+    IReadOnlyList<Node> FindOffered(CharacterComponent player)
     {
         var (grid, goal) = (Pathfinder.Instance, Game.World.HUD.cellMarker.GetOfferedNode);
         if (goal == offeredGoal)
@@ -64,12 +64,13 @@ public sealed class CharacterPathVisualizer : Component
         return offered;
     }
 
-    void ParcePath(Vector3 from, List<Node> path)
+    void ParcePath(Vector3 from, IReadOnlyList<Node> path)
     {
-        foreach (var cell in path)
+        for (var i = 0; i < path.Count; i++)
         {
-            СalculateDrawPoints(from, cell.GetPosition());
-            from = cell.GetPosition();
+            var next = path[i].GetPosition();
+            СalculateDrawPoints(from, next);
+            from = next;
         }
         if (_drawPointsPath.Count > 0)
             _drawPointsPath.RemoveAt(_drawPointsPath.Count - 1);

@@ -31,8 +31,7 @@ public sealed class CharacterSwingNode : StateNode
         }
         var home = Pathfinder.GetPostionByCell(homeX, homeY);
         who.MoveTo(new Vector3(home.X, 0, home.Y), 0, !who.IsHuman);
-        if (who.Path.Count > 1)
-            who.Path.RemoveRange(1, who.Path.Count - 1);
+        who.Walker.Shorten(1);
     }
 
     protected override void Keys(NodeKeys keys) => keys.Number("swingRadius", ref swingRadius);
