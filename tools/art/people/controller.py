@@ -129,7 +129,20 @@ def controller():
             'blendBy': 'Speed',
             'keepPace': True,
             'blend': [{'at': 2.6, 'clip': clip('Walk')}, {'at': 9, 'clip': clip('Run')}],
-            'transitions': [way('Idle', 'Speed < 0.25', fade=0.2)],
+            'transitions': [
+                way('Idle', 'Speed < 0.25', fade=0.2),
+                way('Stopping', 'HasPath', 'DestinationDistance < 2', 'Speed > 6', fade=0.1),
+            ],
+        },
+        # Whoever runs takes the last steps slower, unless the way goes on.
+        {
+            'name': 'Stopping',
+            'tag': 'Movement',
+            'blendBy': 'Speed',
+            'keepPace': True,
+            'blend': [{'at': 2.6, 'clip': clip('Walk')}, {'at': 9, 'clip': clip('Run')}],
+            'behaviours': [{'type': 'StopToRun', 'stopCurve': [[0, 1.6], [0.35, 0.8], [1, 0.6]]}],
+            'transitions': [way('Idle', 'Speed < 0.25', fade=0.2), way('Movement', 'PathChanged', fade=0.15)],
         },
         {
             # As slow as the stance itself fades from the state that follows.

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Zelk;
 
-/// <summary>Lets animated children move around another place than their parent's.</summary>
+/// <summary>Lets animated children move around another place than their parent's. For models from elsewhere, whose clips begin somewhere else.</summary>
 public sealed class AnimationOffset : Component
 {
     Vector3 _translate;
