@@ -10,7 +10,9 @@ public sealed class BalanceTests
     public void Every_weapon_is_worth_having_and_all_armour_helps()
     {
         var measured = Armoury.Measure(ProjectFolder.Content);
-        Assert.Equal(BalanceTable.Write(measured), File.ReadAllText(Path.Combine(ProjectFolder.Path, "docs/balance.md")));
+        Assert.True(
+            BalanceTable.Write(measured) == File.ReadAllText(Path.Combine(ProjectFolder.Path, "docs/balance.md")),
+            "docs/balance.md is out of date. Its first lines say how to write it anew.");
         var (outfits, rows) = measured;
         Assert.True(outfits.Length >= 3 && rows.Length >= 10);
         Assert.Empty(from row in rows from other in rows where row != other && other.Beats(row) select $"{row.Weapon.Name} is no better than {other.Weapon.Name} in anything");
