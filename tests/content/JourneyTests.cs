@@ -36,7 +36,7 @@ public sealed class JourneyTests : IDisposable
         Assert.True(app.RunUntil(() => World.IsOnWorldMap && !World.IsLevelLoading, 5), "the road leads nowhere");
         app.RunFrames(5);
         var start = World.worldTime.Time;
-        foreach (var place in (string[])["Street", "Landing", "Camp"])
+        foreach (var place in (string[])["Street", "Dam", "Landing", "Camp"])
         {
             Journey.OnMapClick(place);
             Assert.True(app.RunUntil(Arrives, 120), $"nobody arrives at {place}");

@@ -1,0 +1,123 @@
+using Xunit;
+using Zelk.Engine;
+using Zelk.Engine.Tests;
+
+namespace Zelk.Content.Tests;
+
+/// <summary>The story from the first lesson to its end, by somebody who does nothing else.</summary>
+public sealed class StoryTests : IDisposable
+{
+    readonly App app;
+
+    public StoryTests()
+    {
+        DataTypes.Add(typeof(Game).Assembly);
+        app = new App(new HeadlessHost(), ProjectFolder.Content);
+        Scenes.Load("MainMenu");
+        Assert.True(app.RunUntil(() => Game.World is { PlayerCharacter.IsInited: true }, 5));
+    }
+
+    static Game World => Game.World;
+
+    static CharacterComponent Player => World.PlayerCharacter!;
+
+    static DialogHUD Dialog => World.HUD.Dialog;
+
+    public void Dispose() => app.Dispose();
+
+    [Theory]
+    [InlineData("tide")]
+    [InlineData("chair")]
+    [InlineData("road")]
+    public void One_road_leads_from_the_first_lesson_to_each_end(string end)
+    {
+        FirstLevel.Enter(false);
+        Arrive("TrainingCamp");
+        Assert.True(Player.HasPerk(CharacterStats.Perk.Prologue));
+        Open("road");
+        Leave("ToRoad", "Beginning");
+        Leave("ToCamp", "Camp");
+        Assert.True(app.RunUntil(() => NoLesson() && Dialog.InDialog, 30), "nobody turns to the newcomer");
+        Assert.False(Player.HasPerk(CharacterStats.Perk.Prologue));
+        Open("count");
+        Say("count.milena", "ask_who", "ask_nought", "accept", "thanks");
+        Open("count_way");
+
+        Player.Character.GetProtoStats()!.SetSkillBonus(CharacterStats.Skill.Speech, 60);
+        Talk("Guard", "talks.guard", "ask_way", "say_why", "leave");
+        Assert.True(Holds("Memo_Code"));
+        Go("Dam", "EnterPoint");
+        var lost = app.Scene.Find("Code_Door")!.Get<DoorComponent>()!.door!.pinCode;
+        Assert.Equal(Player.Entity!.GetValue("DAM_CODE"), lost.ToString());
+
+        // Past the lock, whoever opened it.
+        Player.Teleport(app.Scene.Find("Way_On")!.Position, true, false);
+        Assert.True(app.RunUntil(() => World.quest.GetStatus("count_dam") == Quest.Status.Active, 3));
+        Assert.False(app.Scene.Find("Hall_Door")!.Get<DoorComponent>()!.IsOpen);
+        World.Player!.DefultMenuAction = ContextMenuHUD.MenuType.Use;
+        app.Scene.Find("Generator")!.Get<InteractiveComponent>()!.Use(Player);
+        Assert.True(app.RunUntil(() => app.Scene.Find("Hall_Door")!.Get<DoorComponent>()!.IsOpen, 20), "the way to the hall stays shut");
+
+        Talk("Twelfth", "dam.twelfth", "ask_count", "ask_nought", "ask_choice", "say_" + end, "do_" + end);
+        Assert.True(app.RunUntil(() => World.quest.GetStatus("count_" + end) == Quest.Status.Done, 5), "the choice is not remembered");
+        Assert.DoesNotContain(World.quest.Quests, x => x.Key.StartsWith("count", StringComparison.OrdinalIgnoreCase) && x.Value == Quest.Status.Active);
+        Assert.True(app.RunUntil(() => Game.World is { IsMainMenuMode: true }, 60), "the main menu does not follow the film");
+    }
+
+    /// <summary>Somebody who knows all that.</summary>
+    static bool NoLesson()
+    {
+        if (World.HUD.TutorialOverlay.IsShown)
+            World.HUD.TutorialOverlay.Hide();
+        return true;
+    }
+
+    static bool Holds(string thing) => Player.Character.Inventory.GetItems().Exists(x => x.Prototype!.Name == thing);
+
+    static void Open(string quest) => Assert.Equal([quest.ToUpperInvariant()], World.quest.Quests.Where(x => x.Value == Quest.Status.Active).Select(x => x.Key.ToUpperInvariant()));
+
+    void Talk(string with, string file, params string[] answers)
+    {
+        Assert.True(app.RunUntil(() => !Dialog.InDialog, 5), "the last talk has no end");
+        Player.DoDialog(app.Scene.Find(with)!, null);
+        Assert.True(app.RunUntil(() => Dialog.InDialog, 5), $"{with} says nothing");
+        Say(file, answers);
+    }
+
+    void Say(string file, params string[] answers)
+    {
+        foreach (var answer in answers)
+        {
+            app.RunFrames(20);
+            Assert.True(Dialog.InDialog, $"the talk is over before '{answer}'");
+            var text = Localization.Translate($"#{file}.{answer}");
+            var index = Enumerable.Range(0, Dialog.AnswersCount).FirstOrDefault(i => text.EndsWith(TextOf(i), StringComparison.Ordinal), -1);
+            Assert.True(index >= 0, $"nobody can answer '{text}' now");
+            Dialog.Choose(index);
+        }
+        app.RunFrames(5);
+    }
+
+    static string TextOf(int answer) => Dialog.SceneObject.Find(DialogHUD.GetAnswerItemPath(answer + 1))!.Find("Text")!.Get<Label>()!.Text;
+
+    void Leave(string exit, string level)
+    {
+        app.RunFrames(10);
+        World.HUD.TutorialOverlay.Hide();
+        Player.Teleport(app.Scene.Find(exit)!.Position, true, false);
+        Arrive(level);
+    }
+
+    void Go(string level, string entrance)
+    {
+        World.NextLevel(level, entrance, false, false);
+        Arrive(level);
+    }
+
+    void Arrive(string level)
+    {
+        Assert.True(app.RunUntil(() => World.LevelName == level && !World.IsLevelLoading, 10), $"nobody gets to {level}");
+        app.RunFrames(30);
+        World.HUD.TutorialOverlay.Hide();
+    }
+}
