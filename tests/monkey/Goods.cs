@@ -9,6 +9,10 @@ sealed class Goods(Monkey monkey)
 
     readonly HashSet<Item> seen = new(ReferenceEqualityComparer.Instance);
     readonly Dictionary<string, EntityProto> kinds = [];
+
+    /// <summary>What lay around the open bag. The world hides what was taken a little later.</summary>
+    readonly HashSet<Item> around = new(ReferenceEqualityComparer.Instance);
+
     Dictionary<string, int> now = [];
     Dictionary<string, int> before = [];
     CraftLogic? workbench;
@@ -75,13 +79,15 @@ sealed class Goods(Monkey monkey)
     bool IsUsed(string name, int change) => (kinds[name] is ConsumableProto && change == -1) || (kinds[name] is AmmoProto && change < 0 && World.battle.InBattle);
 
     bool IsRemains(string name, int change, Dictionary<string, int> changes) =>
-        change == 1 && changes.Any(x => x.Value == -1 && kinds[x.Key] is ConsumableProto proto && proto.waste.Get() is var waste && waste != null && waste.Name == name);
+        change == 1 && changes.Any(x => x.Value == -1 && kinds[x.Key] is ConsumableProto proto && proto.waste.Get() is var waste && waste != null && waste == kinds[name]);
 
     void Count()
     {
         (now, before) = (before, now);
         seen.Clear();
         now.Clear();
+        if (!World.HUD.Inventory.IsShown)
+            around.Clear();
         foreach (var thing in App.Current.Scene.FindAll<EntityComponent>(inactiveToo: true))
             Look(thing);
         var (bag, trade) = (World.HUD.Inventory, World.HUD.Barter);
@@ -96,6 +102,7 @@ sealed class Goods(Monkey monkey)
             // What is put on or laid down is only here until the bag closes; the rest is counted already.
             Item?[] laid = [.. Cells(bag.MainItem, bag.SecondItem, bag.CapItem, bag.ArmorItem, bag.MaskItem, bag.RucksackItem), .. bag.Ground.GetAllSlots().Select(x => x.Item)];
             Look(laid.Where(x => x is not null && !seen.Contains(x)), "the bag's cells");
+            around.UnionWith(bag.Ground.GetAllSlots().Select(x => x.Item).OfType<Item>());
         }
     }
 
@@ -114,7 +121,7 @@ sealed class Goods(Monkey monkey)
             case Chest chest:
                 Look(chest.Inventory.GetItems(), thing.Name);
                 break;
-            case Item item when item.EntityComponent == thing:
+            case Item item when item.EntityComponent == thing && !around.Contains(item):
                 Look([item], "the ground");
                 break;
         }
@@ -140,7 +147,9 @@ sealed class Goods(Monkey monkey)
     {
         if (proto == null)
             return;
-        kinds[proto.Name] = proto;
-        now[proto.Name] = now.GetValueOrDefault(proto.Name) + count;
+        // Several kinds have one of the same name.
+        var name = $"{proto.GetType().Name} {proto.Name}";
+        kinds[name] = proto;
+        now[name] = now.GetValueOrDefault(name) + count;
     }
 }

@@ -155,8 +155,19 @@ sealed class Hands(Random random)
     {
         // Cells with something in them are worth more than all buttons around.
         var full = random.Next(2) == 0 ? App.Current.Scene.FindAll<InventorySlot>().Where(x => x.HasItem()).ToArray() : [];
-        Component? found = full.Length > 0 ? full[random.Next(full.Length)] : Selectable.All.Count > 0 ? Selectable.All[random.Next(Selectable.All.Count)] : null;
-        return found == null ? null : (Middle(found), NameOf(found));
+        Component[] all = full.Length > 0 ? full : [.. Selectable.All.Where(IsSeen)];
+        if (all.Length == 0)
+            return null;
+        var found = all[random.Next(all.Length)];
+        return (Middle(found), NameOf(found));
+    }
+
+    static bool IsSeen(Component shown)
+    {
+        for (var at = shown.SceneObject; at != null; at = at.Parent)
+            if (at.Get<Canvas>() is var canvas && canvas != null && !canvas.Enabled)
+                return false;
+        return true;
     }
 
     static string NameOf(Component shown) => shown is InventorySlot { Item.Prototype: { } proto } ? proto.Name : shown.Name;

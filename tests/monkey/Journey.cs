@@ -10,6 +10,9 @@ sealed class Journey(Monkey monkey, Random random)
 {
     const string Map = "WorldMap";
 
+    /// <summary>Whoever clicks at once takes the order back.</summary>
+    const int FramesToObey = 120;
+
     static readonly string[] Levels = [.. Directory.GetDirectories(Path.Combine(Engine.Tests.ProjectFolder.Content, "Levels")).Select(x => Path.GetFileName(x)).Order(StringComparer.Ordinal)];
 
     readonly string[] way = [.. Levels];
@@ -22,7 +25,7 @@ sealed class Journey(Monkey monkey, Random random)
     {
         if (Time.RealNow < next || World == null || World.PlayerCharacter is not { IsInited: true } player || World.IsLevelLoading || World.HUD.HasWaitState || (!World.IsMainMenuMode && Time.Scale == 0))
             return;
-        next = Time.RealNow + random.Next(4, 30);
+        next = Time.RealNow + random.Next(2, 14);
         if (World.IsMainMenuMode)
         {
             // The first time it looks around in the menu.
@@ -40,7 +43,7 @@ sealed class Journey(Monkey monkey, Random random)
         }
         if (player.IsDead)
             return;
-        switch (random.Next(7))
+        switch (random.Next(12))
         {
             case 0:
                 Fill(player.Character.Inventory);
@@ -53,7 +56,7 @@ sealed class Journey(Monkey monkey, Random random)
                     World.battle.ToBattle(one, false);
                 World.battle.ToBattle(player, false);
                 break;
-            case 2 or 3 when App.Current.Scene.FindAll<EntityComponent>().Where(x => x != player && x is not ItemComponent).ToArray() is { Length: > 0 } things && !World.IsOnWorldMap:
+            case > 1 and < 10 when App.Current.Scene.FindAll<EntityComponent>().Where(x => x != player && x is not ItemComponent).ToArray() is { Length: > 0 } things && !World.IsOnWorldMap:
                 var thing = things[random.Next(things.Length)];
                 player.Teleport(thing.Position + (Vector3.UnitX * 2), true, false);
                 Order(thing);
@@ -74,6 +77,7 @@ sealed class Journey(Monkey monkey, Random random)
         var choice = choices[random.Next(choices.Length)];
         monkey.Note($"{choice} {thing.Name}");
         GameInputActivityHelpers.HanleEntityMenuChoise(choice, thing);
+        monkey.Step(FramesToObey);
     }
 
     void Leave()
