@@ -60,6 +60,23 @@ public sealed class MainMenuTests : IDisposable
     }
 
     [Fact]
+    public void One_key_closes_what_lies_on_top_and_then_the_rest()
+    {
+        Assert.True(app.RunUntil(() => Menu.GetInChildren<HelpScreenHUD>(inactiveToo: true) is var help && help != null, 5));
+        var keys = Menu.GetInChildren<HelpScreenHUD>(inactiveToo: true)!.SceneObject;
+        keys.SetActive(true);
+        World.HUD.InfoMessage.Show(InfoMessage.MessageType.Warn, "", "Something", null);
+        Assert.Equal((false, true), Press());
+        Assert.Equal((false, false), Press());
+
+        (bool Notice, bool Keys) Press()
+        {
+            app.Get<InputSource>().Play().Tap(KeyCode.Escape).Run();
+            return (World.HUD.InfoMessage.IsShown, keys.Active);
+        }
+    }
+
+    [Fact]
     public void A_damaged_save_is_not_offered()
     {
         World.mLevelName = "Camp";
