@@ -52,7 +52,7 @@ public sealed partial class EntityContentTests
         foreach (var proto in ResourceManager.LoadAll<EntityProto>("Entities/", ResourceManager.EXT_ASSET))
             keys.AddRange(((string[])[".short", ".full", ".fail", proto is CharacterProto ? ".bio" : ".short"]).Select(x => proto.m_Localization + x));
         Localization.Setup("en", true);
-        Assert.Empty(keys.Where(x => !Localization.HasKey(x)));
+        Assert.Equal([], keys.Where(x => !Localization.HasKey(x)));
         var english = keys.Distinct().ToDictionary(x => x, Localization.Localize);
         Localization.Setup("ru", true);
         Assert.Empty(english.Where(x => Localization.Localize(x.Key) == x.Value).Select(x => $"{x.Key} is '{x.Value}' in Russian too"));
