@@ -87,6 +87,21 @@ public sealed class PocketTests : IDisposable
         Assert.Equal("_stolen_", ours.FindByName("Medkit")!.fraction);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void What_is_drunk_on_the_table_leaves_its_bottle_there(int bottles)
+    {
+        StockWorld.Load<ConsumableProto>("Entities/Consumable/Water").waste = new() { path = "Entities/Item/Tape" };
+        Thief.Inventory.Add(Make("Consumable/Water", bottles), false);
+        other.Kill(CharacterComponent.KillMode.SetAsDead);
+        world.Player.DoPocket(other, false);
+        screen.OnDropLeftTradeZone(screen.LeftBackpack.GetSlotByName("Water")!, bottles, false);
+        screen.EndItemMenu(ItemMenuHUD.MenuType.Use, screen.LeftTradeBackpack.GetSlotByName("Water")!);
+        screen.Close();
+        Assert.Equal((bottles - 1, 1), (Count(Thief.Inventory, "Water"), Count(Thief.Inventory, "Tape")));
+    }
+
     [Fact]
     public void Nobody_saves_a_game_while_things_lie_between_two_sides()
     {
