@@ -73,6 +73,8 @@ Portrait[] portraits =
     ("Stray", new("Stray", 4, HairColors.Dark, "Idle", "Hair/Tail", "Worn/Scarf")),
     ("Keeper", new("Elder", 1, HairColors.Gray, "Idle", "Hair/UniqueShort", "Hair/LongBeardAndMustache")),
     ("Lidia", new("Stray_Woman", 3, HairColors.Foxy, "Idle", "Hair/Girl_Braids")),
+    ("Danek", new("Elder", 2, HairColors.Gray, "Idle", "Hair/UniqueShort", "Hair/ShortBeardAndMustache", "Worn/Hat")),
+    ("Rosa", new("Settler_Woman", 1, HairColors.Gray, "Idle", "Hair/Girl_Bouffant")),
     ("Dog", new("Dog", 0, "", "Idle")),
     ("Wolf", new("Wolf", 0, "", "Idle")),
 ];

@@ -1,0 +1,29 @@
+using System.Numerics;
+using Xunit;
+using Zelk.Engine;
+
+namespace Zelk.Gallery;
+
+/// <summary>The house on the shore, an hour before they go to bed, and the car in its shed.</summary>
+public sealed class ShoreHouseScene() : VisitScene(17, new Vector3(27, 0, 25), level: "ShoreHouse")
+{
+    public override void Check()
+    {
+        Arrive();
+        App.Current.RunFrames(30);
+        Game.World.notebook.AddNote("car_yours");
+        Game.World.Player!.DefultMenuAction = ContextMenuHUD.MenuType.Use;
+        App.Current.Scene.Find("Shed_Car")!.Get<InteractiveComponent>()!.OnInfo();
+        App.Current.RunFrames(30);
+        var car = App.Current.Scene.Find("PlayerVehicle");
+        Assert.Equal((true, false, 0f), (car != null, App.Current.Scene.Find("Shed_Car") != null, Game.World.Vehicle!.fuel));
+        // The first use pours in what one carries, the second drives off.
+        Game.World.PlayerCharacter!.Character.Inventory.Add((Item)App.Current.Assets.Load<ItemProto>("Entities/Consumable/Jerrycan")!.CreateEntity()!, false);
+        car!.Get<InteractiveComponent>()!.OnInfo();
+        App.Current.RunFrames(30);
+        Assert.True(Game.World.Vehicle.fuel > 0);
+        car.Get<InteractiveComponent>()!.OnInfo();
+        Assert.True(App.Current.RunUntil(() => Game.World.IsOnWorldMap && !Game.World.IsLevelLoading, 10));
+        Assert.True(Game.World.IsDriveVehicle);
+    }
+}
