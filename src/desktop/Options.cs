@@ -8,6 +8,13 @@ namespace Zelk.Desktop;
 /// <param name="FirstFiles">Gets the names of all files that were decoded, for <c>content/FirstFiles.txt</c>.</param>
 sealed record Options(string Picture, double Seconds, bool NewGame, bool Details, string FirstFiles)
 {
+    public const string Usage = """
+        ./play                     opens the game
+        ./play --new-game          begins a game at once
+        ./play --picture FILE      takes a picture after --seconds N, and ends
+        ./play --details           prints what the game does step by step
+        """;
+
     public static Options Parse(string[] args) => new(
         After(args, "--picture") ?? "",
         double.TryParse(After(args, "--seconds"), CultureInfo.InvariantCulture, out var seconds) ? seconds : 3,

@@ -1,6 +1,11 @@
 using Zelk.Desktop;
 using Zelk.Engine;
 
+if (args.Contains("--help"))
+{
+    Console.WriteLine(Options.Usage);
+    return 0;
+}
 var options = Options.Parse(args);
 Log.PrintsDetails = options.Details;
 DataTypes.Add(typeof(Zelk.Game).Assembly);
