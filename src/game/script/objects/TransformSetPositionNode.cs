@@ -3,26 +3,13 @@ using System.Numerics;
 namespace Zelk;
 
 /// <summary>Moves an object at once.</summary>
-public sealed class TransformSetPositionNode : FindObjectNode
+public sealed class TransformSetPositionNode() : TransformNode("pos", Vector3.Zero)
 {
-    Vector3 position;
-    bool worldSpace;
-
-    public override void Start()
+    protected override void Change(SceneObject target, Vector3 value, bool worldSpace)
     {
-        var target = GetObject();
-        if (target == null)
-            return;
         if (worldSpace)
-            target.Position = position;
+            target.Position = value;
         else
-            target.LocalPosition = position;
-    }
-
-    protected override void Keys(NodeKeys keys)
-    {
-        base.Keys(keys);
-        keys.Flag("worldSpace", ref worldSpace, missing: false);
-        keys.Vector("pos", ref position, missing: Vector3.Zero);
+            target.LocalPosition = value;
     }
 }

@@ -3,26 +3,13 @@ using System.Numerics;
 namespace Zelk;
 
 /// <summary>Turns an object at once, by angles in degrees.</summary>
-public sealed class TransformSetRotationNode : FindObjectNode
+public sealed class TransformSetRotationNode() : TransformNode("euler", Vector3.Zero)
 {
-    Vector3 eulers;
-    bool worldSpace;
-
-    public override void Start()
+    protected override void Change(SceneObject target, Vector3 value, bool worldSpace)
     {
-        var target = GetObject();
-        if (target == null)
-            return;
         if (worldSpace)
-            target.Euler = eulers;
+            target.Euler = value;
         else
-            target.LocalEuler = eulers;
-    }
-
-    protected override void Keys(NodeKeys keys)
-    {
-        base.Keys(keys);
-        keys.Flag("worldSpace", ref worldSpace, missing: false);
-        keys.Vector("euler", ref eulers, missing: Vector3.Zero);
+            target.LocalEuler = value;
     }
 }
