@@ -46,6 +46,7 @@ static class Killer
             var found = int.Parse(number, CultureInfo.InvariantCulture);
             // It may be killed between a save and the word of it.
             fault = found == saved || found == saved + 1 ? "" : $"save {found} was loaded, but {saved} was the last";
+            saved = found;
             Thread.Sleep(Random.Shared.Next(LongestLife));
             game.Kill();
             break;
