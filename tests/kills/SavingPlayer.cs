@@ -4,10 +4,14 @@ using Zelk.SaveLoad;
 
 namespace Zelk.Kills;
 
-/// <summary>Goes on with the last save and then saves without end, telling of each.</summary>
+/// <summary>Goes on with the last save and then saves again and again, telling of each.</summary>
 static class SavingPlayer
 {
     const int Slot = 1;
+
+    /// <summary>More than fit into its life, unless nobody is left to kill it.</summary>
+    const int MostSaves = 200;
+
     const string Counter = "SAVES_MADE";
 
     static Game World => Game.World;
@@ -31,7 +35,7 @@ static class SavingPlayer
         var player = World.PlayerCharacter!.Character;
         var made = player.HasKey(Counter) ? int.Parse(player.GetValue(Counter)) : 0;
         Tell("loaded", made);
-        while (true)
+        for (var end = made + MostSaves; made < end;)
         {
             player.AddKeyValue(Counter, (++made).ToString());
             if (!SaveGameLogic.SaveGame(World, Slot, false))
