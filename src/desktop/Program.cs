@@ -33,6 +33,7 @@ if (options.NewGame)
 Scenes.Load(options.NewGame || options.Picture.Length > 0 ? "MainMenu" : "Intro");
 if (options.Picture.Length == 0)
 {
+    Screen.ChooseQuality();
     host.Run(app);
     return 0;
 }

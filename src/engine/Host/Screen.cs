@@ -88,6 +88,13 @@ public static class Screen
         }
     }
 
+    /// <summary>Where the processor has to draw and nobody has chosen, a game that keeps up is worth more than fine shadows.</summary>
+    public static void ChooseQuality()
+    {
+        if (RenderQuality.IsSoftware && !Preferences.Has(QualityKey))
+            RenderQuality.Level = 1;
+    }
+
     /// <summary>What was chosen in earlier runs.</summary>
     public static void Restore()
     {

@@ -35,7 +35,7 @@ public static class RenderQuality
     static int MostSamples { get; set; } = 4;
 
     internal static int ShadowSize => IsSoftware
-        ? level switch { 0 => 0, 1 => 512, 2 => 1024, _ => 2048 }
+        ? level switch { 0 => 0, 1 or 2 => 1024, _ => 2048 }
         : level switch { 0 => 1024, <= 2 => 2048, _ => 4096 };
 
     internal static int ShadowTaps => IsSoftware
@@ -46,7 +46,7 @@ public static class RenderQuality
         ? level == 5 ? Math.Min(4, MostSamples) : 0
         : Math.Min(level switch { <= 1 => 0, <= 3 => 4, _ => 8 }, MostSamples);
 
-    internal static bool Smooths => Samples == 0 && level > 1;
+    internal static bool Smooths => Samples == 0 && level > 0;
 
     /// <summary>The glow begins at this part of the picture's size.</summary>
     internal static int GlowShrink => IsSoftware ? 4 : 2;
@@ -66,7 +66,7 @@ public static class RenderQuality
     internal static float ScatterShare => IsSoftware ? level switch { 0 => 0.2f, 1 => 0.35f, 2 => 0.5f, 3 => 0.75f, _ => 1 } : level == 0 ? 0.5f : 1;
 
     /// <summary>The size at which light is gathered, beside that of the finished picture.</summary>
-    internal static float Scale => IsSoftware ? Pace * (level switch { 0 => 0.5f, 1 => 0.67f, 2 => 0.8f, _ => 1 }) : 1;
+    internal static float Scale => IsSoftware ? Pace * (level switch { 0 => 0.5f, 1 or 2 => 0.8f, _ => 1 }) : 1;
 
     /// <summary>What is left of that size while the game falls behind.</summary>
     internal static float Pace { get; set; } = 1;

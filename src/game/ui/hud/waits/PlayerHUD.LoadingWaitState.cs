@@ -31,6 +31,7 @@ public sealed partial class PlayerHUD
                 _owner.GetCanvasesStackedSwitcher.Pop(CanvasKind.UI);
             _owner.GetCanvasesSwitcher.SetAllCanvasesEnabledExcept(CanvasKind.Loading, false);
             _owner.Curtain.Show($"UI/Loading/loading_{Rand.Range(0, Pictures)}");
+            _owner.StartRoutine(FallRehearsal.Run());
         }
 
         public override void Update()
