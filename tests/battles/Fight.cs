@@ -14,7 +14,6 @@ public sealed class Fight : IDisposable
     const int MostIdleRounds = 60;
 
     static readonly string[] animals = ["Dog", "Wolf"];
-    static readonly string[] people = ["Stray", "Guard", "Sentry", "Settler", "Warden", "Youth", "Cook", "Trader"];
 
     readonly App app;
     readonly Random random;
@@ -36,6 +35,7 @@ public sealed class Fight : IDisposable
         Game.World.worldTime.SetStartWorldTime(random.Next(24) * WorldTime.HourInMs);
         var ground = new Ground(random);
         player = Enter("Woman", "Player", "player", ground.FreePlace(0));
+        player.Character.GetProtoStats()!.PerksObservable.Add(CharacterStats.Perk.Prologue);
         for (var army = random.Next(2, 4) - 1; army >= 0; army--)
             Muster(army, 1 + (int)(mostOfSide * random.NextDouble() * random.NextDouble()), ground);
         app.RunFrames(2);
@@ -109,7 +109,7 @@ public sealed class Fight : IDisposable
         for (var i = 0; i < count; i++)
         {
             var isAnimal = random.Next(5) == 0;
-            var who = isAnimal ? Pick(animals) : Pick(people);
+            var who = isAnimal ? Pick(animals) : Pick(People);
             Enter(isAnimal ? who : Pick(Bodies), who, side, ground.FreePlace(army), isAnimal ? "" : PickGoods());
         }
         armies.Add($"{count} of {side}");
@@ -117,8 +117,10 @@ public sealed class Fight : IDisposable
 
     static string[] Bodies => [.. StockOf("Creature").Except(animals)];
 
-    static string[] StockOf(string kind) =>
-        [.. Directory.GetFiles(Path.Combine(ProjectFolder.Content, "Entities", kind), "*.template").Select(x => Path.GetFileNameWithoutExtension(x)).Except(["Fallback"]).Order(StringComparer.Ordinal)];
+    static string[] People => [.. StockOf("Character", "*.asset").Except([.. animals, "Player"])];
+
+    static string[] StockOf(string kind, string files = "*.template") =>
+        [.. Directory.GetFiles(Path.Combine(ProjectFolder.Content, "Entities", kind), files).Select(x => Path.GetFileNameWithoutExtension(x)).Except(["Fallback"]).Order(StringComparer.Ordinal)];
 
     CharacterComponent Enter(string body, string who, string side, Vector3 at, string goods = "")
     {

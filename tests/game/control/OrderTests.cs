@@ -119,7 +119,7 @@ public sealed class OrderTests : IDisposable
         player.GetProtoStats()!.SetPrimaryValue(Primary.Agility, 9);
         Stand(other, 8, 1);
         Assert.False(control.TrySteal(item, true));
-        Assert.Equal("notification.steal_far", Told());
+        Assert.Empty(Game.World.HUD.Log.Lines);
         Stand(other, 2, 1);
         var tries = 0;
         while (!control.TrySteal(item, true))

@@ -83,6 +83,19 @@ public sealed class TurnTests : IDisposable
     }
 
     [Fact]
+    public void An_old_man_runs_from_whoever_was_caught_in_his_pocket()
+    {
+        var keeper = world.Enter("Elder", "Keeper", new Vector3(7, 0, 5));
+        var (place, coin) = (keeper.Position, StockWorld.Make<Item>("Tokens"));
+        Game.World.Player!.stealInteractive = keeper;
+        while (Game.World.Player.TrySteal(coin, false))
+            continue;
+        Assert.True(Battle.InBattle);
+        world.Run(4);
+        Assert.InRange(Distances.CellsTo(place, keeper.Position), 3, 20);
+    }
+
+    [Fact]
     public void A_companion_that_cannot_get_at_a_foe_stays_in_the_fight()
     {
         var (mate, raider) = (Enter("party", 10), Enter("raiders", 14));

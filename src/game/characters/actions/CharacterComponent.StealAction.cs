@@ -28,8 +28,11 @@ public sealed partial class CharacterComponent
 
         void Open(CharacterComponent owner)
         {
-            if (target != null && target.SceneObject.ActiveInHierarchy)
-                owner.DoPocket(target, true);
+            if (target == null || !target.SceneObject.ActiveInHierarchy)
+                return;
+            if (target.IsMoving)
+                Game.World.Msg(true, "notification.steal_walks");
+            owner.DoPocket(target, true);
         }
     }
 }

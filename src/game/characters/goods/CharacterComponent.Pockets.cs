@@ -8,13 +8,8 @@ public sealed partial class CharacterComponent
     public void DoPocket(CharacterComponent target, bool steal)
     {
         var world = Game.World;
-        if (world.battle.InBattle && !world.battle.IsOwnTurn(this))
+        if ((world.battle.InBattle && !world.battle.IsOwnTurn(this)) || (steal && target.IsMoving))
             return;
-        if (steal && target.IsMoving)
-        {
-            world.Msg(true, "notification.steal_walks");
-            return;
-        }
         if (HasHallucinating)
             PlayState(LoadScript(target.IsDead ? "Entities/Behavior/Hallucinating_DogMeat" : "Entities/Behavior/Hallucinating_Steal"), SceneObject);
         else if (target.IsDead)

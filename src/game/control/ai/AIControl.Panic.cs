@@ -53,7 +53,7 @@ public sealed partial class AIControl
             CharacterComponent.SceneObject.SetActive(false);
             return;
         }
-        if (CharacterComponent.Path.Count == 0)
+        if (CharacterComponent.Path.Count == 0 || IsShut(CharacterComponent.Path))
             Skip();
     }
 

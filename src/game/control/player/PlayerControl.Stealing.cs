@@ -6,19 +6,16 @@ public sealed partial class PlayerControl
     const int StealingReach = 4;
     const int VictimsAnger = -50;
 
+    public bool ReachesVictim => stealInteractive != null && GetTargetDistance(stealInteractive.Position) <= StealingReach;
+
     /// <summary>
     /// True when the victim noticed nothing. Whoever only looks whether it would go well takes nothing and learns nothing.
     /// </summary>
     public bool TrySteal(Item item, bool steal)
     {
         var victim = stealInteractive as CharacterComponent;
-        if (victim == null || Game.World.gameEvents.OnTrySteal(victim, item))
+        if (victim == null || Game.World.gameEvents.OnTrySteal(victim, item) || !ReachesVictim)
             return false;
-        if (GetTargetDistance(victim.Position) > StealingReach)
-        {
-            Refuse("notification.steal_far");
-            return false;
-        }
         // Nobody fails in the first lesson.
         if (CharacterComponent.HasPerk(CharacterStats.Perk.Prologue))
             return true;
@@ -51,6 +48,12 @@ public sealed partial class PlayerControl
         if (victim.IsEnemy(CharacterComponent))
         {
             world.relationship.Set(CharacterComponent, victim, 0);
+            // Who never fights would stand there as if nothing had happened.
+            if (victim.AiBehavior == CharacterProto.AIBehavior.Passive)
+            {
+                victim.ShoutAtThief(fraction);
+                victim.SetAIBehavior(CharacterProto.AIBehavior.Avoiding, false);
+            }
             world.battle.ToBattle(victim, true);
             world.battle.ToBattle(CharacterComponent, true);
             world.gameEvents.OnCharacterWantBattle(victim, CharacterComponent);

@@ -33,6 +33,8 @@ public sealed partial class PocketState : BarterPocketState
         var player = Game.World.Player!;
         if ((!data.steal || player.TrySteal(item, steal)) && player.CharacterComponent.TrySteal(data.fraction))
             return false;
+        if (data.steal && !player.ReachesVictim)
+            Game.World.Msg(true, "notification.steal_far");
         hud.CollectStolenItems();
         hud.Close();
         return true;
