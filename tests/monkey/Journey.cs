@@ -23,7 +23,7 @@ sealed class Journey(Monkey monkey, Random random)
 
     public void GoOn()
     {
-        if (Time.RealNow < next || World == null || World.PlayerCharacter is not { IsInited: true } player || World.IsLevelLoading || World.HUD.HasWaitState || (!World.IsMainMenuMode && Time.Scale == 0))
+        if (Time.RealNow < next || World == null || World.PlayerCharacter is not { IsInited: true } player || World.IsLevelLoading || World.HUD.HasWaitState || (!World.IsMainMenuMode && (Time.Scale == 0 || World.Player!.LockInput)))
             return;
         next = Time.RealNow + random.Next(2, 14);
         if (World.IsMainMenuMode)

@@ -31,9 +31,10 @@ sealed partial class PlayKeys
         }
         if (closes && hud.m_CharStats.IsShown && hud.m_CharStats.TurnBack())
             return;
-        var leaves = closes || GetKeyDown(InputManager.Action.Journal) || GetKeyDown(InputManager.Action.Map)
+        var turns = GetKeyDown(InputManager.Action.Journal) || GetKeyDown(InputManager.Action.Map)
             || GetKeyDown(InputManager.Action.Clock) || GetKeyDown(InputManager.Action.Chars);
-        if (leaves && InputManager.InputType == InputType.KeyMouse && !player.LockInput && Game.World.WaitInput(true))
+        // What began meanwhile, a turn of others or a lesson, may wait for the window to close.
+        if ((closes || (turns && Game.World.WaitInput(true))) && InputManager.InputType == InputType.KeyMouse && !player.LockInput)
         {
             hud.DeactivatePDA();
             hud.DeactivateQuests();

@@ -17,6 +17,9 @@ public sealed partial class PlayerHUD
         // The dead may look into their saves too, but not while their last picture is shown.
         if (!Game.World.WaitInput(false) || HasModal)
             return;
+        // A gamepad opens it from there too.
+        DeactivatePDA();
+        DeactivateQuests();
         m_Menu.SetActive(true);
         TutorialOverlay.SetupButton();
         if (m_MenuButtons != null)
