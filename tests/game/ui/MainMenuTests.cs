@@ -47,6 +47,20 @@ public sealed class MainMenuTests : IDisposable
     }
 
     [Fact]
+    public void Who_leaves_in_the_middle_of_an_own_turn_finds_one_interface()
+    {
+        World.NextLevel("Landing", "EnterPoint", false, false);
+        Assert.True(app.RunUntil(() => World.LevelName == "Landing" && !World.IsLevelLoading, 10));
+        World.battle.ToBattle(World.PlayerCharacter!, false);
+        World.battle.ToBattle(Game.GetAllEntities().OfType<CharacterComponent>().First(x => x != World.PlayerCharacter), false);
+        for (var i = 0; i < 2 && !World.battle.IsOwnTurn(World.PlayerCharacter!); i++)
+            World.battle.NextTurn();
+        Assert.True(World.battle.IsOwnTurn(World.PlayerCharacter!));
+        Open();
+        Assert.Single(app.Scene.FindAll<PlayerHUD>());
+    }
+
+    [Fact]
     public void There_is_nothing_to_arrange_in_the_main_menu()
     {
         Menu.GetInChildren<SettingsInitializer>(inactiveToo: true)!.ShowSettings(true);

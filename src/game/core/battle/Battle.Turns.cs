@@ -69,14 +69,15 @@ public sealed partial class Battle
         if (place < 0)
             return;
         control.Character._inBattle = false;
+        // The whole scene may be going. The end of a turn would ask for an interface, and get a new one that stays.
+        var isOver = Game.World == null || Game.World.SceneObject.IsLeaving;
         var hadTurn = place == mQueueIndex;
-        if (hadTurn)
+        if (hadTurn && !isOver)
             control.TurnEnd();
         mQueue.RemoveAt(place);
         if (place < mQueueIndex)
             mQueueIndex--;
-        // The whole scene may be going.
-        if (Game.World == null)
+        if (isOver)
             return;
         if (mQueue.TrueForAll(x => x.IsPlayerOrTeammate))
             Finish();
