@@ -4,7 +4,7 @@ import numpy as np
 from lib.noise import noise, smoothstep
 from lib.palette import DARK, TEAL, colour, mix
 from lib.rig import Figure, chain, rigid
-from lib.shapes import box, loft, tube
+from lib.shapes import ball, box, loft, tube
 from lib.space import move, scale, turn
 from .skeleton import CANINE, PREFIX
 
@@ -199,6 +199,51 @@ class Beast(Figure):
         box(hind, (0.125, 0.20, 0.09), self.legs * 0.8, at=_placed(at, move(0.16, 0.53, 0.045)), bevel=0.03)
 
 
+class Newt(Beast):
+    """It has waited in its egg for a lake, and its legs are longer than it knows what to do with."""
+
+    GILLS = colour('#a8506a')
+
+    def fur(self, p):
+        wet = self.coat * (0.75 + 0.5 * noise(p * 3.2, 1, 2))[:, None]
+        spots = smoothstep(0.62, 0.7, noise(p * 5.5, 1, 9))[:, None]
+        return mix(mix(wet, self.coat * 0.4, spots * 0.7), self.belly, smoothstep(1.0, 0.86, p[:, 2:3]))
+
+    def _body(self):
+        m = self.region('body', _trunk)
+        m.material = 'Cloth'
+        rings = [(-0.74, 1.04, 0.12, 0.12), (-0.5, 1.0, 0.2, 0.19), (-0.15, 0.98, 0.25, 0.21), (0.2, 0.97, 0.26, 0.22), (0.5, 1.03, 0.23, 0.21), (0.7, 1.14, 0.16, 0.15)]
+        loft(m, [self._ring(*r) for r in rings], self.fur)
+        neck = self.mesh('neck', ('Spine1', 'Neck', 'Head'), 0.10)
+        tube(neck, [(0, -0.54, 1.06), (0, -0.68, 1.18), (0, -0.82, 1.3), (0, -0.92, 1.38)], [0.19, 0.17, 0.15, 0.15], self.fur, sides=10)
+        fin = [(y, z + 0.17 + 0.16 * math.sin((y + 0.6) * 5) ** 2) for y, z in ((-0.55, 1.05), (-0.35, 1.0), (-0.1, 0.98), (0.15, 0.98), (0.4, 1.0), (0.62, 1.03))]
+        back = [(0, y, 1.1) for y, _ in fin]
+        points = back + [(0.015, y, z) for y, z in fin]
+        n = len(fin)
+        m.add(points, [f for i in range(n - 1) for f in ([i, i + 1, n + i + 1, n + i], [n + i, n + i + 1, i + 1, i])], mix(self.GILLS, self.coat, 0.5))
+        tail = self.mesh('tail', ('Hips', 'Tail', 'Tail1'), 0.08)
+        spine = [(0.64, 1.05), (0.84, 1.14), (0.98, 1.27), (1.08, 1.46), (1.12, 1.72)]
+        tall = (0.13, 0.17, 0.2, 0.17, 0.02)
+        rings = [[(math.cos(a) * 0.05, y - math.sin(a) * t * 0.6, z + math.sin(a) * t * 0.8) for a in np.arange(8) * math.pi / 4] for (y, z), t in zip(spine, tall)]
+        loft(tail, rings[::-1], self.fur)
+
+    def _head(self):
+        m, jaw = self.mesh('head', ('Head',)), self.mesh('jaw', ('Jaw',))
+        at = move(0, -0.90, 1.38)
+        wide = ((-0.16, 0.02, 0.1, 0.09), (-0.06, 0.03, 0.21, 0.13), (0.1, 0.02, 0.26, 0.13), (0.26, -0.01, 0.22, 0.1), (0.37, -0.03, 0.12, 0.06))
+        loft(m, [self._ring(*r, sides=12) for r in wide], lambda p: self.coat * (0.75 + 0.5 * noise(p * 5, 1, 2))[:, None], at=at)
+        low = ((0.0, -0.09, 0.17, 0.04), (0.14, -0.1, 0.2, 0.045), (0.28, -0.1, 0.15, 0.035), (0.35, -0.1, 0.08, 0.02))
+        loft(jaw, [self._ring(*r, sides=8) for r in low], self.belly, at=at)
+        for x in (-1, 1):
+            eye = at @ move(x * 0.17, -0.1, 0.13)
+            ball(m, (0, 0, 0), [0.085, 0.085, 0.09], colour('#d9b95c'), at=eye, level=1, glow=0.25)
+            box(m, (0.03, 0.03, 0.11), DARK, at=eye @ move(x * 0.045, -0.062, 0.01) @ turn('z', x * 30), bevel=0.008)
+            for i in range(3):
+                root, tip = (x * 0.17, 0.06 + i * 0.04, 0.02 + i * 0.03), (x * (0.46 - i * 0.05), 0.2 + i * 0.08, 0.08 + i * 0.16)
+                bend = (x * 0.34, 0.08 + i * 0.05, 0.1 + i * 0.12)
+                tube(m, [root, bend, tip], [0.03, 0.045, 0.01], self.GILLS, at=at, sides=5)
+
+
 def _placed(at, place):
     return place if at is None else at @ place
 
@@ -213,4 +258,8 @@ def wolf():
     return Beast('Wolf', '#7a766f', '#b8ae98', lean=0.82, mane=0.8, muzzle=1.08, legs='#8a8478')
 
 
-BEASTS = {'Dog': dog, 'Wolf': wolf}
+def newt():
+    return Newt('Newt', '#5f7f5c', '#c9c79a', lean=0.55, legs='#7d9266')
+
+
+BEASTS = {'Dog': dog, 'Wolf': wolf, 'Newt': newt}

@@ -30,6 +30,8 @@ def _canine():
     s.link('BloodLink', PREFIX + 'Spine1', (0, 1.1, 0.2))
     s.link('CameraLink', PREFIX + 'Head', (0, 1.5, 0.9))
     s.link('WeaponLink', PREFIX + 'Head', (0, 1.30, 1.24))
+    s.link('RucksackLink', PREFIX + 'Spine', (0, 1.2, 0.05))
+    s.link('ArmorLink', PREFIX + 'Spine1', (0, 1.2, 0.05))
     return s
 
 

@@ -8,14 +8,22 @@ from lib.space import sagging
 from buildings.lights import string_of_lamps
 from .camp_land import FIRE, trodden
 from .camp_layout import MAST, plan, wires
-from .scatter import GRASS, REEDS, TURF, scatter, standing_free, stones, write_grass
+from .scatter import GRASS, REEDS, TURF, clumps, scatter, standing_free, stones, write_grass
+from .strewn import FALLEN, STONES, leaves, pebbles
 from .terrain import along, axis, lay
 
 EARTH, MEADOW, MOSS, HAY = map(colour, ('#6b5a41', '#837650', '#59573a', '#9c8e60'))
-DIRT, DIRT_DARK, ASH = map(colour, ('#b39d78', '#9c8763', '#3a3029'))
+DIRT, DIRT_DARK, ASH, BARE = map(colour, ('#b39d78', '#9c8763', '#3a3029', '#5d4c37'))
 
 
-def tints(points):
+def edges(points):
+    """Beyond the fence the grass has given out in places; inside, feet have blurred every edge."""
+    points = np.asarray(points, float)
+    outside = smoothstep(0.9, 1.15, np.maximum(np.abs(points[..., 0]) / 19, np.abs(points[..., 1] - 1) / 15.5))
+    return ((patches(points, 0.17, 40, 2) - 0.56) * outside * 6 - 0.3 * (1 - outside) - 2 * trodden(points))[..., None]
+
+
+def tints(points, holds):
     """Large patches first, then paths, then speckle."""
     large, middle, small = (patches(points, s, seed)[..., None] for s, seed in ((0.13, 11), (0.42, 5), (1.9, 8)))
     path = trodden(points)[..., None]
@@ -23,6 +31,9 @@ def tints(points):
     tint = mix(tint, MOSS, smoothstep(0.48, 0.74, middle) * 0.75)
     tint = mix(tint, HAY, smoothstep(0.6, 0.85, 1 - middle) * 0.45)
     tint = mix(tint, mix(DIRT, DIRT_DARK, smoothstep(0.3, 0.7, small)), path * 0.92)
+    bare = edges(points)
+    soil = mix(BARE, tint, 0.3) * (0.9 + 0.35 * middle)
+    tint = np.where(holds, soil * (1 - 0.2 * smoothstep(0.35, 0, bare)), tint * (1 - 0.16 * smoothstep(-0.28, 0, bare)))
     speck = noise(points, 3.1, 77)[..., None]
     tint = (
         tint
@@ -52,7 +63,10 @@ def _(m):
 
 @model('Ground/Camp', ground=False, shade=False, dust=0)
 def _(m):
-    lay(m, plan(), tints, axis(-60, -24, 24, 60, 0.29), axis(-50, -18, 18, 60, 0.29), (-25, 25, -19, 19))
+    ground = lay(m, plan(), tints, axis(-60, -24, 24, 60, 0.29), axis(-50, -18, 18, 60, 0.29), (-25, 25, -19, 19), edges)
+    drift = lambda p: smoothstep(0.62, 0.8, patches(p, 0.33, 61, 2)) * smoothstep(0.85, 1.1, np.maximum(np.abs(p[..., 0]) / 19, np.abs(p[..., 1] - 1) / 15.5))
+    pebbles(m, ground, scatter(5000, (-40, 38, -39, 38), lambda p: drift(p) * 0.4, 5), STONES)
+    leaves(m, ground, scatter(7000, (-40, 38, -39, 38), lambda p: drift(p - 7) * 0.5, 6), FALLEN)
 
 
 @model('Ground/Camp_Stones', ground=False, dust=0)
@@ -107,10 +121,8 @@ def write():
     # Whoever leaves the camp walks through a thinner meadow.
     outside = lambda p: (p[:, 0] < area[0]) | (p[:, 0] > area[1]) | (p[:, 1] < area[2]) | (p[:, 1] > area[3])
     around = (-40, 38, -39, 38)
-    growth += [
-        (TURF, scatter(9000, around, lambda p: lawn(p) * outside(p), 18)),
-        (GRASS, scatter(9000, around, lambda p: clump(p) * outside(p), 2)),
-    ]
+    tall, low = clumps(camp, around, lambda p: outside(p) * wild(p, 2), 7, free=260)
+    growth += [(GRASS, tall, (0.95, 1.5)), (TURF, low, (0.8, 1.4)), (REEDS, tall[::7])]
     write_grass(camp, growth, 31)
     for bulb in bulbs(camp):
         camp.light(bulb, '#ffb066', 4, 0.55)

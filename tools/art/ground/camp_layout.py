@@ -4,7 +4,8 @@ import numpy as np
 from .camp_land import FIRE, height
 from .layout import Layout
 
-HUT_A, HUT_B = (-11.4, 7.5, 173), (8.346, 8.9, 189)
+# Their walls stand in the middles of cells, and their doorways too: the doors are in the level's Entities.json.
+HUT_A, HUT_B = (-11.95, 8.05, 180), (7.85, 10.05, 180)
 GATE = ((14.45, -0.4), (13.75, -6.35))
 MAST = (4.2, 3.4)
 
@@ -17,17 +18,14 @@ def wires(camp):
 
 
 def _houses(camp):
-    for hut, model, door, angle in ((HUT_A, 'Buildings/Hut_A', -1.9, 62), (HUT_B, 'Buildings/Hut_B', 2.2, 112)):
-        camp.put(model, *hut)
-        x, y, z = camp.beside(hut, door, 3.0)
-        camp.put('Furniture/PlankDoor', x, z, hut[2], y=y, open=angle)
+    camp.put('Buildings/Hut_A', *HUT_A)
+    camp.put('Buildings/Hut_B', *HUT_B)
     inside = lambda model, hut, right, front, turned=0, up=0.1: camp.put(
         model, *camp.beside(hut, right, front)[::2], hut[2] + turned, y=camp.beside(hut, 0, 0)[1], up=up
     )
     inside('Furniture/Bed', HUT_A, 2.9, -0.7)
-    inside('Furniture/Table', HUT_A, -1.0, -1.9)
+    inside('Furniture/Bed', HUT_A, -1.1, -1.9, -90)
     inside('Furniture/Locker', HUT_A, 1.25, -2.45)
-    inside('Furniture/Chest', HUT_A, -3.4, -0.6, 90)
     inside('Furniture/Workbench', HUT_B, -1.2, -2.0)
     inside('Furniture/Radio_Station', HUT_B, 2.3, -2.0)
     inside('Furniture/Crate', HUT_B, -3.1, 0.6, 80)

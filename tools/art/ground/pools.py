@@ -2,7 +2,7 @@
 import math
 import numpy as np
 from lib.catalogue import model
-from lib.noise import noise
+from lib.noise import noise, patches, smoothstep
 from lib.palette import RADIATION, TOXIN, colour, mix
 from lib.shapes import ball
 
@@ -53,9 +53,21 @@ def _(m):
     pool(m, 1.1, SHALLOW, MUD, MUD)
 
 
+def from_pond(points):
+    """0 in the middle of the pond, 1 at its shore."""
+    points = np.asarray(points, float)
+    return np.hypot(points[..., 0] / 5.3, points[..., 1] / 4.3) + (patches(points, 0.3, 5, 2) - 0.5) * 0.3
+
+
 @model('Ground/Pond', ground=False, shade=False, dust=0)
 def _(m):
-    pool(m, 3.2, WATER, SHALLOW, MUD)
+    """Only the water: the ground it stands in has a bed for it, and comes up through it at the shore."""
+    sides, reaches = 36, np.array([0, 0.3, 0.55, 0.75, 0.9, 1.02, 1.16])
+    turns = np.arange(sides) * 2 * math.pi / sides
+    points = np.array([(math.cos(a) * r * 5.6, math.sin(a) * r * 4.6, 0) for r in reaches for a in turns])
+    faces = [[t * sides + i, (t + 1) * sides + i, (t + 1) * sides + (i + 1) % sides, t * sides + (i + 1) % sides] for t in range(len(reaches) - 1) for i in range(sides)]
+    m.material = 'Water'
+    m.add(points, faces, mix(WATER * 0.75, SHALLOW, smoothstep(0.55, 1, from_pond(points[:, :2]))[:, None]), smooth=True)
 
 
 @model('Ground/Toxic_Pool', ground=False, shade=False, dust=0)

@@ -9,10 +9,16 @@ TURF, GRASS, REEDS = (0, 1), (2, 3, 4), (5, 6)
 MODELS = ['Nature/' + name for name in ('Turf_A', 'Turf_B', 'Grass_A', 'Grass_B', 'Grass_C', 'Reeds_A', 'Reeds_B')]
 # How far the feet of large things reach.
 REACH = {
+    'Buildings/Floor_Plank': 1.5,
+    'Buildings/Floor_Tiles': 1.5,
+    'Buildings/Floor_Concrete': 1.5,
+    'Buildings/Jetty': 1.9,
     'Buildings/Hut_A': 4.6,
     'Buildings/Hut_B': 4.6,
     'Buildings/Water_Tower': 1.6,
     'Vehicles/Truck': 2.4,
+    'Vehicles/Bus_Fallen': 3.2,
+    'Vehicles/Ferry': 2.6,
     'Vehicles/Car': 1.9,
     'Vehicles/Car_Burnt': 1.9,
     'Furniture/Campfire': 2.2,
@@ -29,6 +35,34 @@ def scatter(count, area, density, seed):
     return points[random.uniform(0, 1, count) < density(points)]
 
 
+# Against what grass grows thickest, and how far its clumps stand from the middle of it.
+SHELTER = {'Nature/Rock_5': 2.4, 'Nature/Rock_4': 1.4, 'Nature/Rock_3': 0.9, 'Nature/Tree': 0.8, 'Furniture/Log': 0.9, 'Furniture/Barrel': 0.9,
+           'Furniture/Sandbags': 1.2, 'Buildings/': 1.3, 'Vehicles/': 2.6, 'Ground/Barrier': 1.1, 'Furniture/Tyres': 1.1}
+
+
+def clumps(layout, area, wild, seed, free):
+    """Tufts and low turf in thick clumps: beside what gives shelter, and `free` ones in the open."""
+    random = np.random.RandomState(seed)
+    middles = []
+    for thing in layout.models:
+        reach = next((r for kind, r in SHELTER.items() if thing['model'].startswith(kind)), None)
+        if reach is None or random.rand() < 0.25:
+            continue
+        x, _, z = thing['position']
+        turned = random.rand() * 6.28
+        for _ in range(random.randint(1, 4)):
+            middles.append((x + np.cos(turned) * reach * thing['scale'], z + np.sin(turned) * reach * thing['scale']))
+            turned += random.uniform(0.6, 1.1)
+    middles += list(np.stack([random.uniform(*area[:2], free), random.uniform(*area[2:], free)], -1))
+    tall, low = [], []
+    for middle in np.array(middles):
+        size = random.uniform(0.4, 1.0)
+        tall += list(middle + random.normal(0, size * 0.45, (random.randint(4, 4 + int(size * 9)), 2)))
+        low += list(middle + random.normal(0, size * 1.1, (random.randint(5, 6 + int(size * 12)), 2)))
+    keep = lambda points: points[random.uniform(0, 1, len(points)) < wild(points)]
+    return keep(np.array(tall)), keep(np.array(low))
+
+
 def standing_free(points, layout):
     """0 inside of things, 1 outside."""
     free = np.ones(len(points))
@@ -40,14 +74,14 @@ def standing_free(points, layout):
 
 
 def write_grass(layout, growth, seed):
-    """`growth` pairs kinds with points. Rows are shuffled: half of them is the same meadow, only thinner."""
+    """`growth` pairs kinds with points and perhaps sizes. Rows are shuffled: half of them is the same meadow, only thinner."""
     random, rows = np.random.RandomState(seed), []
-    for kinds, points in growth:
+    for kinds, points, *sizes in growth:
         for (x, z), y in zip(points, layout.height(points)):
             shade, green = random.uniform(0.82, 1.0), random.uniform(-0.04, 0.06)
             tint = (1 - max(green, 0), 1 + min(green, 0), 1 - abs(green) * 1.5)
             place = [round(x, 2), round(float(y), 2), round(z, 2)]
-            kind, yaw, size = kinds[random.randint(len(kinds))], random.randint(360), round(random.uniform(0.6, 1.1), 2)
+            kind, yaw, size = kinds[random.randint(len(kinds))], random.randint(360), round(random.uniform(*(sizes[0] if sizes else (0.6, 1.1))), 2)
             rows.append([int(kind), *place, int(yaw), size, '#%02x%02x%02x' % tuple(int(255 * shade * k) for k in tint)])
     random.shuffle(rows)
     columns = ['model', 'x', 'y', 'z', 'yaw', 'scale', 'tint']

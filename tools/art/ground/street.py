@@ -3,9 +3,10 @@ import numpy as np
 from lib.catalogue import model
 from lib.noise import patches, smoothstep
 from .layout import Layout
-from .scatter import GRASS, REEDS, TURF, scatter, standing_free, stones, write_grass
-from .street_land import CRACKS, HALF, KERB, POOL, from_middle, from_pool, height, tints
-from .terrain import along, axis, lay
+from .scatter import GRASS, REEDS, TURF, clumps, scatter, standing_free, stones, write_grass
+from .street_land import CRACK, CRACKS, HALF, KERB, MARK, MIDDLE, POOL, edges, from_middle, from_pool, height, tints
+from .strewn import FALLEN, STONES, leaves, ribbon
+from .terrain import axis, lay
 
 
 def _ruin(street, x, z, kind, front, sides, back, floor, upper):
@@ -102,8 +103,8 @@ def _people(street):
         ('Stray_Woman', 13.9, 1.2, 268, 'Melee_Ready'),
     ):
         street.person(name, x, z, yaw, pose)
-    street.light((15.1, 2.6, -0.5), '#ff7428', 10, 3, 0.35)
-    street.light((3.55, KERB + 7.2, 8.6), '#ffd9a0', 14, 2.5, 0.02)
+    street.light((15.1, 2.9, -0.5), '#ff7428', 18, 3.8, 0.35)
+    street.light((3.55, KERB + 7.2, 8.6), '#ffd9a0', 19, 3.4, 0.02)
     street.light((POOL[0], 1.0, POOL[1]), '#8fe04a', 7, 1.2, 0.1)
 
 
@@ -116,7 +117,14 @@ def plan():
 
 @model('Ground/Street', ground=False, shade=False, dust=0)
 def _(m):
-    lay(m, plan(), tints, axis(-60, -21, 21, 60, 0.25), axis(-45, -9, 18, 70, 0.25), (-22, 22, -10, 19))
+    ground = lay(m, plan(), tints, axis(-60, -21, 21, 60, 0.25), axis(-45, -9, 18, 70, 0.25), (-22, 22, -10, 19), edges)
+    paved = lambda p: (edges(p) < 0).all(-1)
+    for i, line in enumerate(CRACKS):
+        ribbon(m, ground, line, 0.13, CRACK, i * 3, step=0.25, up=0.04, bend=1.3, gaps=0.3, where=paved)
+    for x in np.arange(-46, 46, 4.6):
+        ribbon(m, ground, [(x, MIDDLE), (x + 2.5, MIDDLE)], 0.24, MARK, int(x) + 50, gaps=0.36, step=0.2, uneven=0.25, where=paved)
+    drift = lambda p: smoothstep(0.6, 0.8, patches(p, 0.35, 61, 2)) * 0.5 + smoothstep(0.9, 0.1, np.abs(from_middle(p) - HALF + 0.5)) * 0.3 + 0.02
+    leaves(m, ground, scatter(3200, (-26, 26, -13, 20), drift, 6), FALLEN + STONES)
 
 
 @model('Ground/Street_Stones', ground=False, dust=0)
@@ -128,18 +136,10 @@ def _(m):
 
 def write():
     street, area = plan(), (-28, 28, -14, 26)
-    kerbs = lambda p: smoothstep(0.9, 0.1, np.abs(from_middle(p) - HALF - 0.2)) * smoothstep(0.42, 0.62, patches(p, 0.4, 4, 2))
-    cracks = (
-        lambda p: smoothstep(0.35, 0.05, np.min([along(p, line) for line in CRACKS], 0))
-        * smoothstep(0.4, 0.6, patches(p, 0.5, 14, 2))
-        * 0.55
-    )
-    yards = lambda p: (from_middle(p) > HALF + 0.5) * smoothstep(0.5, 0.7, patches(p, 0.3, 24, 2)) * 0.6
-    weeds = lambda p: np.clip(kerbs(p) + cracks(p) + yards(p), 0, 1) * (from_pool(p) > 3) * standing_free(p, street)
-    growth = [
-        (TURF, scatter(2500, area, weeds, 9)),
-        (GRASS, scatter(5200, area, weeds, 4)),
-        (REEDS, scatter(900, area, lambda p: weeds(p) ** 2, 7)),
-    ]
-    write_grass(street, growth, 12)
+    weeds = lambda p: (smoothstep(0, 0.4, edges(p)[..., 0]) + (np.abs(from_middle(p) - HALF - 0.2) < 0.7) * 0.8 + 0.25 * (from_middle(p) > HALF)) * (
+        from_pool(p) > 3) * standing_free(p, street)
+    kerb = lambda p: (np.abs(from_middle(p) - HALF - 0.1) < 0.4) * smoothstep(0.5, 0.62, patches(p, 0.35, 4, 2)) * (from_pool(p) > 3) * standing_free(p, street)
+    tall, low = clumps(street, area, weeds, 4, free=130)
+    rim = scatter(5200, area, kerb, 4)
+    write_grass(street, [(GRASS, tall, (0.95, 1.4)), (TURF, low, (0.8, 1.3)), (GRASS, rim[::2], (0.8, 1.3)), (TURF, rim[1::2]), (REEDS, tall[::8])], 12)
     street.write([0, 1.0, 1.9], pitch=45, distance=26.5)

@@ -2,7 +2,6 @@
 import numpy as np
 from lib.noise import noise, patches, smoothstep
 from lib.palette import CONCRETE, colour, mix
-from .terrain import along
 
 MIDDLE, HALF, KERB = 1.0, 6.1, 0.34
 POOL = (4.6, -2.4)
@@ -15,7 +14,7 @@ CRACKS = [
     [(1, 0.4), (-4.5, -0.9), (-9.5, -1)],
 ]
 TAR, TAR_PALE, DUST, MARK = map(colour, ('#4b4e52', '#64635f', '#8f7e60', '#c2b48e'))
-SLAB, EARTH, WEEDS, HOLE = map(colour, ('#a59a82', '#7d6d4f', '#75694a', '#6f5f47'))
+SLAB, EARTH, WEEDS, HOLE, CRACK = map(colour, ('#a59a82', '#7d6d4f', '#75694a', '#6f5f47', '#2f3032'))
 
 
 def from_middle(points):
@@ -36,31 +35,37 @@ def height(points):
     return result
 
 
-def tints(points):
+def _hole(points):
+    """Above 0 inside of holes."""
+    points = np.asarray(points, float)
+    ragged = (patches(points, 0.9, 33, 2) - 0.5) * 0.9
+    return np.max([reach - np.hypot(points[..., 0] - x, (points[..., 1] - z) * 1.25) + ragged for x, z, reach in HOLES], 0)
+
+
+def edges(points):
+    """Where the earth has come back through the pavement, and holes in the road. Far out nobody has swept for thirty years."""
+    points = np.asarray(points, float)
+    side = from_middle(points) - HALF
+    far = np.hypot(points[..., 0] * 0.8, points[..., 1] - 4)
+    earth = (patches(points, 0.17, 3, 2) - 0.6 + 0.5 * smoothstep(17, 34, far)) * 5
+    swept = 3 * smoothstep(9, 3, np.abs(points[..., 1] - 12)) * (np.abs(points[..., 0]) < 22)  # floors of houses
+    verge = (patches(points, 0.3, 23, 2) - 0.62 + 0.3 * smoothstep(-1.8, 0, side) + 0.35 * smoothstep(20, 46, far)) * 4
+    return np.stack([np.where(side > 0, earth - swept, verge), _hole(points)], -1)
+
+
+def tints(points, holds):
     large, middle, small = (patches(points, s, seed)[..., None] for s, seed in ((0.16, 3), (0.6, 6), (2.6, 9)))
     side = from_middle(points)[..., None]
-    road = mix(mix(TAR, TAR_PALE, smoothstep(0.3, 0.7, large)), DUST, smoothstep(0.56, 0.80, middle) * 0.7)
-    road = mix(road, DUST, smoothstep(4.2, 5.8, side + (middle - 0.5) * 2.4) * 0.6)
-    bent = points + (patches(points, 0.8, 12, 2)[..., None] - 0.5) * [0.5, -0.5]
-    crack = np.min([along(bent, line) for line in CRACKS], 0)[..., None]
-    road = mix(road * (1 - 0.55 * smoothstep(0.18, 0.05, crack)), DUST, smoothstep(0.5, 0.1, crack) * 0.18)
-    line = (
-        smoothstep(0.16, 0.08, side)
-        * ((points[..., :1] % 4.6) < 2.5)
-        * smoothstep(0.35, 0.6, patches(points, 1.3, 21, 2))[..., None]
-    )
-    road = mix(road, MARK, line * 0.7)
+    earth, hole = np.moveaxis(edges(points), -1, 0)[..., None]
+    is_earth, is_hole = np.moveaxis(holds, -1, 0)[..., None]
+    road = mix(TAR, TAR_PALE, smoothstep(0.3, 0.7, large)) * (0.92 + 0.16 * middle)
+    road = mix(road, DUST, smoothstep(0.62, 0.82, middle) * 0.35)
     joint = np.abs((points[..., :1] + 50) % 2.4 - 1.2)
-    pavement = mix(CONCRETE, SLAB, smoothstep(0.3, 0.7, middle)) * (1 - 0.3 * smoothstep(1.06, 1.17, joint))
-    pavement = mix(pavement, EARTH, smoothstep(0.5, 0.75, large) * 0.7)
-    tint = np.where(side < HALF, road, pavement)
-    tint = mix(tint, WEEDS, smoothstep(2.0, 1.2, np.abs(side - HALF)) * smoothstep(0.45, 0.7, middle) * 0.6)
-    for x, z, reach in HOLES:
-        rim = (
-            np.hypot(points[..., 0] - x, (points[..., 1] - z) * 1.25)[..., None]
-            + (patches(points, 1.3, 33, 2)[..., None] - 0.5) * 0.9
-        )
-        tint = mix(tint, HOLE, smoothstep(reach, reach - 0.18, rim)) * (1 - 0.35 * smoothstep(0.22, 0, np.abs(rim - reach)))
+    pavement = mix(CONCRETE, SLAB, smoothstep(0.3, 0.7, middle)) * (1 - 0.3 * smoothstep(1.06, 1.17, joint) * smoothstep(30, 20, np.abs(points[..., :1])))
+    paved = np.where(side < HALF, road, pavement) * (1 - 0.22 * smoothstep(-0.5, 0, earth))
+    soil = mix(mix(EARTH, WEEDS, smoothstep(0.4, 0.7, middle)), DUST, smoothstep(0.3, 0, side - HALF) * 0.5)
+    tint = np.where(is_earth, soil * (1 - 0.14 * smoothstep(0.4, 0, earth)), paved)
+    tint = np.where(is_hole & (side < HALF), HOLE * (0.8 + 0.25 * smoothstep(0, 0.4, hole)), tint)
     tint = mix(tint, colour('#4b5230'), smoothstep(3.1, 1.7, from_pool(points)[..., None]) * 0.85)
     speck = noise(points, 3.3, 77)[..., None]
-    return tint * (0.80 + 0.40 * small) * (1 - 0.16 * smoothstep(0.74, 0.86, speck))
+    return tint * (0.84 + 0.32 * small) * (1 - 0.14 * smoothstep(0.74, 0.86, speck))

@@ -28,19 +28,66 @@ def axis(low, fine_low, fine_high, high, step, rim=44):
     )
 
 
-def lay(m, layout, tints, x, y, inside):
+def lay(m, layout, tints, x, y, inside, edges=None):
     """Built with the game's z as y, so it stands at yaw 180 like everything seen from the front.
 
-    `inside` (x from, to, z from, to) is the part where things shade the ground.
+    `inside` (x from, to, z from, to) is the part where things shade the ground. `edges` gives fields for (x, z) points,
+    each above 0 on one side of a sharp edge; `tints` then also takes which of them hold. Gives the ground as a BVHTree.
     """
     flat = np.stack(np.meshgrid(x, y), -1)
+    signs = np.zeros((0, *flat.shape[:2]))
+    if edges is not None:
+        flat, signs = _drawn_to_edges(flat, edges)
+    triangles = _split(signs, flat.shape[:2])
     points = np.concatenate([flat, layout.height(flat)[..., None]], -1).reshape(-1, 3)
-    shades = tints(flat).reshape(-1, 3)
+    open_sky = np.ones(len(points))
     near = (points[:, 0] > inside[0]) & (points[:, 0] < inside[1]) & (points[:, 1] > inside[2]) & (points[:, 1] < inside[3])
-    shades[near] *= _shade_under(points[near], layout)[:, None]
-    i, j, k = np.arange(len(y) - 1)[:, None], np.arange(len(x) - 1)[None, :], len(x)
-    faces = np.stack([i * k + j, i * k + j + 1, (i + 1) * k + j + 1, (i + 1) * k + j], -1).reshape(-1, 4)
-    m.add(points, faces, shades, smooth=True)
+    open_sky[near] = _shade_under(points[near], layout)
+    if edges is None:
+        shades = tints(points[:, :2])[triangles]
+    else:
+        sides = np.stack([s.reshape(-1)[triangles].sum(1) for s in signs], -1)
+        middles = edges(points[triangles][..., :2].mean(1))
+        holds = np.where(sides == 0, middles, sides) > 0
+        shades = tints(points[triangles][..., :2], np.repeat(holds[:, None], 3, 1))
+    m.add(points, triangles, per_corner=(shades * open_sky[triangles][..., None]).reshape(-1, 3), smooth=True)
+    return BVHTree.FromPolygons(points.tolist(), triangles.tolist(), all_triangles=True)
+
+
+def _drawn_to_edges(flat, edges):
+    """Moves the nearest corners of the grid onto each edge, so that it shows as a clean line however coarse the grid is."""
+    flat, pinned, on_edge = flat.copy(), np.zeros(flat.shape[:2], bool), []
+    for layer in range(edges(flat).shape[-1]):
+        field = edges(flat)[..., layer]
+        best, target = np.full(field.shape, 0.5 + 1e-6), flat.copy()
+        for axis in (0, 1):
+            here, there = (slice(None, -1), slice(1, None))
+            a, b = [(s, slice(None)) if axis == 0 else (slice(None), s) for s in (here, there)]
+            crossed = field[a] * field[b] < 0
+            part = np.where(crossed, field[a] / np.where(crossed, field[a] - field[b], 1), 9)
+            cut = flat[a] + np.where(crossed, part, 0)[..., None] * (flat[b] - flat[a])
+            for end, far in ((a, part), (b, 1 - part)):
+                nearer = crossed & (far <= best[end]) & ~pinned[end]
+                best[end] = np.where(nearer, far, best[end])
+                target[end] = np.where(nearer[..., None], cut, target[end])
+        on_edge.append(best <= 0.5)
+        flat, pinned = target, pinned | on_edge[-1]
+    return flat, np.sign(np.moveaxis(edges(flat), -1, 0)) * ~np.array(on_edge)
+
+
+def _split(signs, shape):
+    """Halves each cell along an edge that runs through two of its corners."""
+    rows, columns = shape
+    i, j = np.arange(rows - 1)[:, None], np.arange(columns - 1)[None, :]
+    corner = np.stack(np.broadcast_arrays(i * columns + j, i * columns + j + 1, (i + 1) * columns + j + 1, (i + 1) * columns + j), -1)
+    corner = corner.reshape(-1, 4)
+    other = np.zeros(len(corner), bool)
+    for field in signs:
+        a, b, c, d = field.reshape(-1)[corner].T
+        other |= (b == 0) & (d == 0) & (a * c < 0)
+    first = np.where(other[:, None], corner[:, [1, 2, 3]], corner[:, [0, 1, 2]])
+    second = np.where(other[:, None], corner[:, [1, 3, 0]], corner[:, [0, 2, 3]])
+    return np.stack([first, second], 1).reshape(-1, 3)
 
 
 def _shade_under(points, layout):

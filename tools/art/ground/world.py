@@ -3,14 +3,14 @@ import math
 import numpy as np
 from lib.catalogue import model
 from lib.noise import noise, patches, smoothstep
-from lib.palette import CONCRETE, DARK, LAMP, RUST, colour, mix
-from lib.shapes import box, loft, rod
+from lib.palette import CONCRETE, DARK, LAMP, RED, RUST, WOOD, colour, mix
+from lib.shapes import ball, box, leaf, loft, rod, tube
 from lib.space import move, turn
 from .layout import Layout
 from .scatter import GRASS, TURF, scatter, write_grass
 from .terrain import along, axis, lay
 from .world_picture import paint
-from .world_land import BURNT, CAMP, DAM, ROAD, SIZE, STREET, STREAM, LANDING, height, hills, lake, tints, trodden
+from .world_land import BURNT, CAMP, DAM, ROAD, SIZE, STREET, STREAM, LANDING, WATER, height, hills, lake, tints, trodden
 
 SMALL = 0.42  # of things that stand for places
 FINE = axis(-SIZE - 24, -SIZE, SIZE, SIZE + 24, 0.7, rim=24)
@@ -82,6 +82,20 @@ def _landing(world):
     world.light((x - 1.4, 1.4, z + 1.0), '#ffcf8a', 7, 1.8, 0.05)
 
 
+def _last_water(world):
+    x, z = WATER
+    for kind, right, up, yaw, size in (
+        ('Ground/Toxic_Pool', 2.4, 1.6, 20, 0.95),
+        ('Buildings/Intake_Tower', 0.2, 3.4, 190, 0.34),
+        ('Furniture/Watch_Chair', -1.2, 0.2, 80, 0.42),
+        ('Vehicles/Rowboat', 0.6, -2.2, 300, 0.42),
+        ('Buildings/Tarp', -3.2, 1.4, 130, 0.42),
+        ('Nature/Tree_Dead_A', -2.6, -2.4, 40, 0.4),
+    ):
+        world.put(kind, x + right, z + up, yaw, scale=size)
+    world.light((x + 2.4, 1.2, z + 1.6), '#58d68a', 9, 1.8, 0.05)
+
+
 def _wild(world):
     """Woods, rocks and wrecks on the way."""
     free = lambda p: (1 - trodden(p)) * (along(p, ROAD) > 3) * (along(p, STREAM) > 2) * (hills(p) < 0.55) * _apart(p)
@@ -118,12 +132,12 @@ def _wild(world):
 
 def _apart(points):
     """Nothing grows where places are."""
-    return np.min([smoothstep(9, 11, np.hypot(points[:, 0] - x, points[:, 1] - z)) for x, z in (CAMP, STREET, LANDING)], 0)
+    return np.min([smoothstep(9, 11, np.hypot(points[:, 0] - x, points[:, 1] - z)) for x, z in (CAMP, STREET, LANDING)] + [smoothstep(5, 7, np.hypot(points[:, 0] - WATER[0], points[:, 1] - WATER[1]))], 0)
 
 
 def plan():
     world = Layout('WorldMap', height)
-    for part in (_camp, _street, _landing, _wild):
+    for part in (_camp, _street, _landing, _last_water, _wild):
         part(world)
     for i in range(2):
         world.put(f'Ground/Dam_{"AB"[i]}', 0, 0, 180, y=0)
@@ -190,6 +204,19 @@ def write():
 
 @model('Ground/Party_Marker', ground=False, shade=False, dust=0)
 def _(m):
-    """Floats over the party and points down at it."""
-    ring = [(math.cos(a) * 0.55, math.sin(a) * 0.55, 0.9) for a in np.arange(4) * math.pi / 2]
-    m.add([(0, 0, 0), *ring, (0, 0, 1.25)], [[0, i % 4 + 1, i + 1] for i in range(4, 0, -1)] + [[5, i + 1, (i + 1) % 4 + 1] for i in range(4)], LAMP * 1.1, glow=0.75)
+    """A flag where the party stands, leaning back so that it is seen from above."""
+    tilt = turn('x', 52)
+    rod(m, (0, 0, 0), (0, 0, 3.4), 0.07, WOOD * 1.6, at=tilt, sides=6, glow=0.25)
+    ball(m, (0, 0, 3.45), [0.13] * 3, LAMP, at=tilt, level=1, glow=0.7)
+    ring = np.arange(13) * math.pi / 6
+    tube(m, np.column_stack([np.cos(ring), np.sin(ring), 0 * ring + 0.08]) * [0.75, 0.75, 1], 0.07, LAMP, sides=5, glow=0.6)
+    for x in range(6):  # two tails in the wind
+        wave = lambda t: 0.16 * math.sin(t * 1.5) * t / 3
+        a, b = x * 0.36, (x + 1) * 0.36
+        for low, high, tint in ((2.1, 2.65, LAMP * 1.1), (2.65, 3.2, RED * 1.7)):
+            cut = 0.22 * max(0, x - 3) * (1 if low < 2.5 else -1)
+            edge = [(a, wave(x), low), (b, wave(x + 1), low), (b, wave(x + 1), high), (a, wave(x), high)]
+            if x > 3:
+                edge[1 if low > 2.5 else 2] = (b, wave(x + 1), 2.65 - cut)
+                edge[0 if low > 2.5 else 3] = (a, wave(x), 2.65 - cut * (x - 4) / max(x - 3, 1))
+            leaf(m, edge, tint, at=tilt, thickness=0.04)

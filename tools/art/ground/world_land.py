@@ -6,7 +6,7 @@ from .terrain import along
 
 SIZE = 64  # from the middle to the edge
 LAKE = (-21, -3)
-CAMP, STREET, LANDING = (-22, 17), (39, -9), (-33, -31)
+CAMP, STREET, LANDING, WATER = (-22, 17), (39, -9), (-33, -31), (9, -19)
 # The wall of the dam, and the gap in it.
 DAM = [(13, 40), (17, 26), (18.5, 12), (18.5, 7)], [(18.5, -5), (18, -18), (14, -33), (9, -44)]
 ROAD = [(-70, 33), (-46, 27), (-31, 19.5), (-22, 13.6), (-6, 12), (8, 6.5), (19, 1), (29, -4), (39, -5.6), (50, -12), (70, -17)]

@@ -15,13 +15,15 @@ class Mesh:
         self._chunks = []
         self._count = 0
 
-    def add(self, points, faces, colour=None, at=None, smooth=False, glow=0.0, per_face=None, vary=0.0):
+    def add(self, points, faces, colour=None, at=None, smooth=False, glow=0.0, per_face=None, per_corner=None, vary=0.0):
         """`colour` is one colour, one per point, or a function from points to colours."""
         points = np.asarray(points, float).reshape(-1, 3)
         sizes = np.array([len(f) for f in faces])
         corners = np.array([i for f in faces for i in f]) if not isinstance(faces, np.ndarray) else faces.ravel()
         if per_face is not None:
             colours = np.repeat(np.asarray(per_face, float), sizes, axis=0)
+        elif per_corner is not None:
+            colours = np.asarray(per_corner, float)
         else:
             colour = np.asarray(colour(points) if callable(colour) else colour, float)
             colours = colour[corners] if colour.ndim == 2 else np.tile(colour, (len(corners), 1))

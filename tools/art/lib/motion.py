@@ -152,7 +152,8 @@ def _animation(out, nodes, skeleton, clip, solve):
 def _text(skeleton, clip):
     lines = []
     for time, call, argument in clip.events:
-        extra = '' if argument is None else f', "{"text" if isinstance(argument, str) else "int"}": {json.dumps(argument)}'
+        values = argument if isinstance(argument, dict) else {'text' if isinstance(argument, str) else 'int': argument} if argument is not None else {}
+        extra = ''.join(f', "{key}": {json.dumps(value)}' for key, value in values.items())
         lines.append(f'    {{ "time": {round(time, 3):g}, "call": "{call}"{extra} }}')
     events = '\n' + ',\n'.join(lines) + '\n  ' if lines else ''
     return (

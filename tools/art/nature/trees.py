@@ -3,9 +3,9 @@ import math
 import numpy as np
 from lib.catalogue import model
 from lib.noise import noise
-from lib.palette import OLIVE, colour, mix
-from lib.shapes import BALLS, rod, tube
-from lib.space import across, unit
+from lib.palette import OLIVE, RUST, colour, mix
+from lib.shapes import BALLS, ball, lathe, rock, rod, tube
+from lib.space import across, move, scale, unit
 
 BARK, GREEN = colour('#6f6354'), colour('#6d7340')
 
@@ -74,6 +74,23 @@ def _(m):
     branch(m, (0, 0, -0.1), (-0.15, 0.1, 1), 2.3, 0.26, 4, BARK * 0.85, [])
 
 
+@model('Nature/Tree_Fallen')
+def _(m):
+    """A giant that a storm has laid down. Its roots stand up like a wall; there is room for a den below."""
+    bark = lambda p: BARK * 1.05 * (0.65 + 0.6 * noise(p * [4, 1.2, 4], 1, 3))[:, None]
+    tube(m, [(0, 0.2, 1.1), (0.1, 3, 1.2), (-0.1, 6.5, 1.0), (0.2, 10, 0.75), (0, 12.6, 0.5)], [0.85, 0.72, 0.6, 0.42, 0.2], bark, sides=10, smooth=False)
+    soil = colour('#4a3a2a')
+    rock(m, (0, 0, 0), 2.0, soil, at=move(0, -0.1, 1.6) @ scale(1, 0.42, 1), level=2, flat=1.0, rough=0.3)
+    for i in range(12):
+        a = i / 12 * 2 * math.pi + m.rng.uniform(-0.2, 0.2)
+        out = np.array([math.cos(a), 0, math.sin(a)])
+        reach, foot = m.rng.uniform(2.6, 4.0), np.array([0, -0.5, 1.6])
+        path = [foot + out * 0.6, foot + out * reach * 0.6 + [0, -0.35, 0.1], foot + out * reach * 0.85 + [m.rng.uniform(-0.5, 0.5), m.rng.uniform(-1.2, 0.2), m.rng.uniform(-0.7, 0.1)]]
+        tube(m, [p * [1, 1, 1] if p[2] > 0 else [p[0], p[1], 0.02] for p in path], [0.34, 0.2, 0.05], bark, sides=5, smooth=False)
+    for y, s in ((4.2, 1), (6.4, -1), (7.6, 1), (9.3, -1), (10.8, 1)):
+        branch(m, (0, y, 1.0), (s * 0.8, 0.5, 0.75), 1.5, 0.13, 1, BARK * 0.8, [])
+
+
 @model('Nature/Tree_Stump')
 def _(m):
     rod(
@@ -116,22 +133,44 @@ def _(m):
     living(m, 2.4, 0.26, mix(GREEN, colour('#a8863f'), 0.55), 1.05)
 
 
-@model('Nature/Tree_Pine')
-def _(m):
-    rod(m, (0, 0, -0.1), (0.08, 0, 7.4), 0.26, BARK * 0.9, sides=8, end_radius=0.05)
+def _boughs(m, rings, low, step, reach, shrink, arms):
+    """Rings of needles, each a little shorter than the one below."""
     material, m.material = m.material, 'Foliage'
-    for ring in range(9):
-        z, reach = 1.7 + ring * 0.66, 1.9 - ring * 0.19
-        for i in range(8):
-            a = i * math.pi / 4 + ring * 0.5 + m.rng.uniform(-0.15, 0.15)
-            long, c, s = reach * m.rng.uniform(0.8, 1.15), math.cos(a), math.sin(a)
+    for ring in range(rings):
+        z, out = low + ring * step, reach - ring * shrink
+        for i in range(arms):
+            a = i * math.tau / arms + ring * 0.5 + m.rng.uniform(-0.15, 0.15)
+            long, c, s = out * m.rng.uniform(0.8, 1.15), math.cos(a), math.sin(a)
             wide = long * 0.26
             tone = mix(OLIVE, colour('#4f6a45'), m.rng.random()) * m.rng.uniform(0.85, 1.2)
             points = [
-                (0, 0, z + 0.35),
+                (0, 0, z + step * 0.53),
                 (c * long * 0.6 - s * wide, s * long * 0.6 + c * wide, z + 0.02),
-                (c * long, s * long, z - 0.4),
+                (c * long, s * long, z - step * 0.606),
                 (c * long * 0.6 + s * wide, s * long * 0.6 - c * wide, z + 0.02),
             ]
             m.add(points, [[0, 3, 2, 1]], [tone * 0.6, tone, tone * 1.25, tone])
     m.material = material
+
+
+@model('Nature/Tree_Pine')
+def _(m):
+    rod(m, (0, 0, -0.1), (0.08, 0, 7.4), 0.26, BARK * 0.9, sides=8, end_radius=0.05)
+    _boughs(m, 9, 1.7, 0.66, 1.9, 0.19, 8)
+
+
+
+@model('Nature/Feast_Tree')
+def _(m):
+    """A young pine in a bucket, hung with whatever still burns and shines."""
+    lathe(m, [(0.34, 0), (0.44, 0.62), (0.46, 0.64)], RUST, sides=10, cap=BARK * 0.6)
+    rod(m, (0, 0, 0.4), (0.02, 0, 4.1), 0.09, BARK * 0.9, sides=6, end_radius=0.03)
+    _boughs(m, 8, 1.15, 0.4, 1.25, 0.14, 7)
+    tints = [colour(x) for x in ('#ffb257', '#d1493f', '#ffd38a', '#7fb45a', '#ff7a33')]
+    for i in range(26):
+        z, a = 1 + i * 0.115, i * 2.1
+        out = 1.15 - (z - 1) * 0.33
+        ball(m, (math.cos(a) * out, math.sin(a) * out, z - 0.2), (0.075, 0.075, 0.085), tints[i % 5], glow=1)
+    for i in range(5):
+        a = i * math.tau / 5
+        rod(m, (0.02, 0, 4.2), (0.02 + math.sin(a) * 0.26, 0, 4.2 + math.cos(a) * 0.26), 0.07, colour('#ffd38a'), sides=4, end_radius=0.01, glow=1)

@@ -8,7 +8,7 @@ sys.dont_write_bytecode = True
 from lib.catalogue import MODELS, asked, build
 from lib.motion import write_clips
 from lib.skinned import write_figure
-from people import armour, cast, gore, hair, hats, masks, packs, poses, sleeves
+from people import armour, cast, gore, hair, hats, masks, packs, poses, saddlery, sleeves
 from people.clips import CLIPS
 from people.skeleton import HUMAN
 

@@ -40,7 +40,7 @@ def _(b):
     b.trunk(colour('#3b665f'), colour('#4a5560'))
     b.legs(colour('#4a5560'), LEATHER * 0.5)
     b.arms(colour('#3b665f'))
-    b.head()
+    b.head(smile=0.3)
 
 
 @body('Settler_Man', width=1.1, depth=1.1, limbs=1.06)
@@ -49,7 +49,7 @@ def _(b):
     b.trunk(blue, sand)
     b.legs(sand, colour('#4a3a2a'))
     b.arms(blue, short=True, armband=colour('#c08a30'))
-    b.head()
+    b.head(jaw=1.08, age=0.5, frown=0.3)
     vest(b, colour('#5d5236'))
     holster(b)
 
@@ -60,7 +60,7 @@ def _(b):
     b.trunk(cream, green)
     b.legs(colour('#4a4538'), colour('#5b3a2a'), slim=0.8)
     b.arms(cream)
-    b.head()
+    b.head(cheeks=1.05, smile=0.4)
     skirt(b, green)
     jacket(b, colour('#8a6a3c'), low=0.12, gap=26, pockets=False)
 
@@ -71,7 +71,7 @@ def _(b):
     b.trunk(colour('#b3a27a'), colour('#4d4f3a'))
     b.legs(colour('#4d4f3a'), LEATHER * 0.5)
     b.arms(olive)
-    b.head()
+    b.head(cheeks=1.04, lids=0.6, frown=0.3, scar=True)
     jacket(b, olive)
     strap(b, LEATHER * 0.6, shots=True)
     pouches(b, (95, 240))
@@ -97,7 +97,7 @@ def _(b):
     b.trunk(colour('#c0ad86'), colour('#6a4a34'))
     b.legs(colour('#6a4a34'), colour('#3c2a1f'))
     b.arms(brown)
-    b.head()
+    b.head(jaw=0.92, nose=1.35, lids=0.5, smile=0.4)
     coat(b, brown)
     scarf(b, TEAL)
 
@@ -108,7 +108,7 @@ def _(b):
     b.trunk(blue, colour('#3f5064'))
     b.legs(colour('#3f5064'), DARK * 2.2, knees=colour('#7b8a94'))
     b.arms(blue, gloves=colour('#2e2a26'))
-    b.head()
+    b.head(jaw=1.12, frown=0.8, nose=1.1)
     plates(b, colour('#8d8b80'))
     pouches(b, (70, 100, 240))
     pads(b, colour('#93a0a0'))
@@ -120,7 +120,7 @@ def _(b):
     b.trunk(red, colour('#4a4a48'))
     b.legs(colour('#4a4a48'), LEATHER * 0.55, slim=0.88)
     b.arms(red, short=True)
-    b.head()
+    b.head(jaw=1.12, cheeks=1.08, nose=1.25, smile=0.9)
     apron(b, colour('#cdbf9f'))
 
 
@@ -130,7 +130,7 @@ def _(b):
     b.trunk(white, blue)
     b.legs(blue, colour('#33291f'), slim=0.88)
     b.arms(white, short=True, gloves=colour('#8a5a30'))
-    b.head()
+    b.head(cheeks=1.04, smile=0.5, frown=0.2)
     apron(b, colour('#5f4230'), low=-0.55)
     pouches(b, (100, 235))
     goggles(b, colour('#e08a30'))
@@ -141,7 +141,7 @@ def _(b):
     b.trunk(colour('#5b4330'), colour('#4a4538'))
     b.legs(colour('#4a4538'), colour('#50402e'))
     b.arms(colour('#6b4a34'))
-    b.head(brows=colour('#8a857a'))
+    b.head(brows=colour('#8a857a'), cheeks=0.95, nose=1.3, lids=0.5, age=1)
     poncho(b, colour('#8c3a2c'), colour('#d0ae62'))
 
 
@@ -151,7 +151,7 @@ def _(b):
     b.trunk(colour('#c08a30'), colour('#56704a'))
     b.legs(colour('#56704a'), colour('#7d3a2c'), knees=colour('#a9825a'))
     b.arms(plum)
-    b.head(brows=DARK)
+    b.head(brows=DARK, jaw=0.92, nose=0.8, smile=0.9)
     jacket(b, plum, low=-0.05, gap=22)
 
 
@@ -161,7 +161,7 @@ def _(b):
     b.trunk(colour('#a9a48f'), colour('#4f6884'))
     b.legs(colour('#4f6884'), colour('#4a3a2c'))
     b.arms(white, armband=RED)
-    b.head()
+    b.head(nose=0.85, smile=0.3)
     jacket(b, white, low=-0.40, gap=13)
     strap(b, RED)
     pouches(b, (85,))
@@ -173,7 +173,7 @@ def _(b):
     b.trunk(colour('#cfc6a8'), colour('#5a4636'))
     b.legs(colour('#5a4636'), colour('#3a2a20'))
     b.arms(colour('#cfc6a8'))
-    b.head()
+    b.head(jaw=1.1, cheeks=1.08, nose=1.1, smile=0.3)
     coat(b, teal, low=-0.62)
     b.band(-0.02, 0.22, 0.085, ochre)
     strap(b, LEATHER * 0.7)
@@ -185,7 +185,7 @@ def _(b):
     b.trunk(colour('#6a2f28'), colour('#35302c'))
     b.legs(colour('#35302c'), DARK * 1.8, knees=RUST)
     b.arms(colour('#6a2f28'), short=True, gloves=DARK * 2)
-    b.head()
+    b.head(jaw=1.08, frown=1, lids=0.4, scar=True)
     plates(b, colour('#8a4a30'), seed=9)
     strap(b, DARK * 2, shots=True)
     pads(b, colour('#a8452e'), sides=('Right',))
@@ -196,6 +196,23 @@ def _(b):
     b.trunk(colour('#8a3b30'), colour('#2f2c2a'))
     b.legs(colour('#2f2c2a'), DARK * 2)
     b.arms(colour('#4a302a'))
-    b.head(brows=DARK)
+    b.head(brows=DARK, cheeks=1.05, frown=0.9)
     coat(b, colour('#4a302a'), low=-0.7)
     scarf(b, colour('#a83a30'))
+
+
+def sealed(b):
+    """One piece from boots to crown, in the yellow of the machine's crew."""
+    yellow, black = colour('#b58a2c'), RUBBER * 1.2
+    b.trunk(yellow, yellow * 0.9)
+    b.legs(yellow * 0.9, black, baggy=1.3, patch=False)
+    b.arms(yellow, gloves=black)
+    b.head()
+    b.band(-0.10, 0.08, 0.07, black)
+    b.band(0.62, 0.70, 0.05, colour('#d8d2bd'))
+    hood(b, yellow)
+    tanks(b, colour('#8d8b80'))
+
+
+body('Sealed_Man', width=1.06, depth=1.08, limbs=1.08)(sealed)
+body('Sealed_Woman', woman=True, width=1.04, depth=1.06, limbs=1.06)(sealed)

@@ -168,7 +168,12 @@ def controller():
         },
     ]
     states += [{'name': name, 'machine': 'Looks', 'clip': clip(name)} for name in looks + BATTLE_LOOKS + GESTURES]
-    states += [{'name': name, 'machine': 'Poses', 'clip': clip(name)} for name in POSES if name != 'Idle_Panic']
+    poses = [{'name': name, 'machine': 'Poses', 'clip': clip(name)} for name in POSES if name != 'Idle_Panic']
+    # What these hold in place of a weapon goes with them.
+    for pose in poses:
+        if pose['name'] in ('Idle_Smoke', 'Sit_Eat'):
+            pose['behaviours'] = [{'type': 'StateShowWeapon'}]
+    states += poses
     states.append(
         {
             'name': 'Idle_Panic',

@@ -1,8 +1,8 @@
 """Caps, hats and helmets."""
 import math
 import numpy as np
-from lib.palette import colour, LEATHER
-from lib.shapes import box, loft, tube
+from lib.palette import BRASS, DARK, LEATHER, STEEL, colour
+from lib.shapes import box, loft, rod, tube
 from lib.space import move, turn
 from lib.wear import rusty
 from .measures import around_head
@@ -52,7 +52,7 @@ def _(m):
 
 
 @worn('HardHat')
-def _(m):
+def hard_hat(m):
     paint = rusty(colour('#d09a2e'), 0.12, 4, 3.5)
     dome(m, lambda c: 0.38, 0.078, paint)
     dome(m, lambda c: 0.372, 0.108, colour('#b07f22'), rows=2, top=0.395)
@@ -101,3 +101,25 @@ def _(m):
     shade = colour('#cf9530')
     dome(m, lambda c: 0.40 if c > -0.3 else 0.30, 0.042, felt(shade))
     tube(m, [(0, 0.27, 0.36), (0.05, 0.36, 0.30), (0.07, 0.38, 0.16)], [0.04, 0.05, 0.02], shade, at=ON_HEAD, sides=5)
+
+
+@worn('LampHat')
+def _(m):
+    """A hard hat from the galleries, with the lamp and the wire that went with it."""
+    hard_hat(m)
+    rod(m, (0, -0.27, 0.50), (0, -0.36, 0.49), 0.10, BRASS * 0.9, at=ON_HEAD, sides=12, end_radius=0.115, bevel=0.015)
+    rod(m, (0, -0.35, 0.49), (0, -0.375, 0.488), 0.088, colour('#ffe2a0'), at=ON_HEAD, sides=12, bevel=0.008, glow=0.9)
+    tube(m, [(0.06, -0.27, 0.55), (0.2, -0.1, 0.60), (0.22, 0.12, 0.52), (0.1, 0.27, 0.42)], 0.014, DARK * 2, at=ON_HEAD, sides=5)
+    box(m, (0.16, 0.07, 0.11), STEEL * 0.7, at=ON_HEAD @ move(0.04, 0.30, 0.43), bevel=0.02)
+
+
+@worn('NightGoggles')
+def _(m):
+    """A leather skullcap and two tubes that were meant for the dials."""
+    dome(m, lambda c: 0.42 if c > 0 else 0.25, 0.045, felt(LEATHER * 0.8))
+    dome(m, lambda c: 0.41, 0.062, LEATHER * 0.4, rows=2, top=0.46)
+    box(m, (0.32, 0.06, 0.09), DARK * 2, at=ON_HEAD @ move(0, -0.29, 0.40), bevel=0.02)
+    for x in (-0.09, 0.09):
+        rod(m, (x, -0.26, 0.37), (x * 1.05, -0.47, 0.36), 0.072, STEEL * 0.7, at=ON_HEAD, sides=10, end_radius=0.082, bevel=0.012)
+        rod(m, (x * 1.05, -0.46, 0.36), (x * 1.05, -0.49, 0.36), 0.062, colour('#7fe08a'), at=ON_HEAD, sides=10, bevel=0.006, glow=0.6)
+    tube(m, [(0.15, -0.28, 0.42), (0.26, -0.08, 0.42), (0.22, 0.16, 0.40)], 0.012, colour('#7fb05a') * 0.6, at=ON_HEAD, sides=5)

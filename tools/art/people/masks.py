@@ -9,15 +9,21 @@ from .measures import around_head
 from .wear import felt, ON_FACE, worn
 
 
+def _over_nose(row):
+    """Room for the longest nose."""
+    reach = 0.10 * np.exp(-((row[:, 0] / 0.07) ** 2)) * smoothstep(0.02, 0.16, row[:, 2]) * smoothstep(0.40, 0.28, row[:, 2])
+    return row - np.stack([0 * reach, np.where(row[:, 1] < 0, reach, 0), 0 * reach], -1)
+
+
 @worn('GasMask')
 def _(m):
     rubber = colour('#3a3d36')
-    a = np.radians(np.linspace(-76, 76, 9))
+    a = np.radians(np.linspace(-76, 76, 13))
     rows = []
     for height, off in ((-0.03, 0), (0.02, 0.035), (0.12, 0.055), (0.22, 0.05), (0.34, 0.04), (0.45, 0.04), (0.47, 0)):
-        row = around_head(a, np.full(9, max(height, 0)), off)
+        row = around_head(a, np.full(13, max(height, 0)), off)
         row[:, 2] = height
-        rows.append(row)
+        rows.append(_over_nose(row))
     loft(m, rows, felt(rubber, 0.2), at=ON_FACE, caps=(False, False), closed=False)
     for x in (-1, 1):
         eye = ON_FACE @ move(x * 0.10, -0.238, 0.32) @ turn('z', x * 18)
@@ -56,7 +62,7 @@ def _(m):
         row[:, 2] = height * (1 - back * 0.3)
         if height < 0:
             row[:, :2] *= 1.12
-        rows.append(row)
+        rows.append(_over_nose(row))
     loft(m, rows, felt(RED, 0.5), at=ON_FACE, caps=(False, False), smooth=False, vary=0.05)
     tube(
         m,
@@ -67,3 +73,35 @@ def _(m):
         sides=6,
         flat=0.5,
     )
+
+
+@worn('SealedSuit')
+def _(m):
+    """The window of the suit; the rest of it is a body of its own."""
+    rubber = colour('#b58a2c')
+    a = np.radians(np.linspace(-80, 80, 11))
+    rows = []
+    for height, off in ((0.0, 0.0), (0.03, 0.085), (0.10, 0.11), (0.42, 0.11), (0.50, 0.085), (0.52, 0.0)):
+        row = around_head(a, np.full(11, max(height, 0)), off)
+        row[:, 2] = height
+        rows.append(row)
+    loft(m, rows, felt(rubber, 0.2), at=ON_FACE, caps=(False, False), closed=False)
+    a = np.radians(np.linspace(-52, 52, 7))
+    rows = []
+    for height, off in ((0.16, 0.08), (0.18, 0.13), (0.40, 0.13), (0.42, 0.08)):
+        row = around_head(a, np.full(7, height), off)
+        rows.append(row)
+    loft(m, rows, colour('#5f8f93'), at=ON_FACE, caps=(False, False), closed=False, glow=0.1)
+    for x in (-1, 1):
+        rod(
+            m,
+            (x * 0.16, -0.25, 0.07),
+            (x * 0.22, -0.36, 0.03),
+            0.06,
+            STEEL * 0.9,
+            at=ON_FACE,
+            sides=9,
+            end_radius=0.07,
+            bevel=0.012,
+            cap=DARK * 2,
+        )

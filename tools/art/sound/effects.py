@@ -60,6 +60,10 @@ def weapons():
     shot("Assault_Shot", 88, 1.2, 0.9, 1.2, 1.2)
     shot("MachineGun_Shot", 66, 1.1, 1.1, 1.5, 0.9, -13)
     shot("Explosion", 38, 0.6, 5.5, 3.0, 0.6, -11)
+    r = rng("Flame")
+    roar = band(noise(1.3, r), 70, 900) * 1.5 + band(noise(1.3, r), 900, 4200) * 0.35
+    flutter = 1 + 0.35 * np.sin(np.cumsum(r.uniform(8, 26, len(roar))) * 2 * np.pi / RATE)
+    write("Sounds/Weapons/Flame", mix(1.3, (0, 1, roar * flutter * decay(1.3, 0.38, 0.05))), -17)
     for take in (1, 2, 3):
         r = rng(f"swing {take}")
         t = seconds(0.34)
@@ -244,10 +248,44 @@ def weather():
     write("Sounds/Weather/Night", band(crickets, 2500, 7000) + 0.05 * round_noise(16, lambda f: 1 / np.maximum(f, 40), r), -36, loop=True)
     hum = sum(np.sin(2 * np.pi * 50 * k * seconds(8)) / k ** 1.2 for k in (1, 2, 3, 4, 6, 8))
     write("Sounds/Things/Generator", hum * (0.8 + 0.2 * np.sin(2 * np.pi * 6 * seconds(8))) + 0.3 * round_noise(8, lambda f: 1 / (1 + f / 300), r), -28, loop=True)
+    leak = rng("gas")
+    # A leak that never quite seals, and what it stirs up.
+    hiss = round_noise(10, lambda f: np.clip(f / 2600, 0, 1) ** 2 / (1 + (f / 8200) ** 4), leak) * (0.45 + 0.55 * round_drift(10, 0.3, 2.2, leak))
+    for at in leak.integers(0, len(hiss), 34):
+        start = leak.uniform(150, 330)
+        bubble = sweep(0.12, start, start * leak.uniform(1.5, 2.2), 0.05) * swell(0.12, 0.015, 0.09) * leak.uniform(0.15, 0.5) * np.abs(hiss).max()
+        hiss[(at + np.arange(len(bubble))) % len(hiss)] += bubble
+    write("Sounds/Things/Gas", hiss, -28, loop=True)
     thunder = band(noise(5, r), high=160) * decay(5, 1.1, 0.08) * (0.5 + np.abs(band(noise(5, r), high=5)) * 30)
     write("Sounds/Weather/Thunder", echo(thunder, room(3, 0.9, r, 500), 0.8), -19)
 
 
+def around():
+    """What is heard now and then: birds, loose sheets, water that isn't there yet."""
+    r = rng("around")
+    far = room(2.2, 0.6, r, 2200)
+    for take, calls in enumerate([(0, 0.42, 0.8), (0, 0.5)], 1):
+        crow = np.zeros(int(1.6 * RATE))
+        for at in calls:
+            t = seconds(0.3)
+            throat = saw(0.3, 520 - 190 * t / 0.3 + 30 * np.sin(2 * np.pi * 70 * t)) + 0.7 * noise(0.3, r)
+            caw = (ring(throat, 1150, 5) + 0.6 * ring(throat, 1900, 7)) * swell(0.3, 0.02, 0.14)
+            crow += mix(1.6, (at, 1, caw))
+        write(f"Sounds/Around/Crow_{take}", echo(crow, far, 0.5), -31)
+    owl = mix(2.4, *[(at, level, sweep(length, 395, 340) * swell(length, 0.05, length * 0.6)) for at, level, length in ((0, 0.8, 0.45), (0.75, 0.5, 0.16), (1.0, 1, 0.75))])
+    write("Sounds/Around/Owl", echo(owl, far, 0.9), -32)
+    for take in (1, 2):
+        t = seconds(1.4)
+        stick = np.zeros(len(t))
+        stick[np.cumsum(r.uniform(0.006, 0.02, 90) * RATE).astype(int) % len(t)] = 1
+        sheet = sum(ring(stick, pitch * (1 + 0.1 * take), 45) for pitch in (310, 530, 845, 1390))
+        write(f"Sounds/Around/Creak_{take}", echo(sheet * swell(1.4, 0.4, 0.7), far, 0.35), -33)
+    cave = room(2.5, 0.7, r, 3500)
+    for take, pitch in enumerate((900, 1150, 760), 1):
+        drop = sweep(0.12, pitch, pitch * 1.9, 0.05) * decay(0.12, 0.025, 0.002)
+        write(f"Sounds/Around/Drip_{take}", echo(drop, cave, 0.8), -30)
+
+
 if __name__ == "__main__":
-    for part in (steps, weapons, wounds, things, interface, voices, weather):
+    for part in (steps, weapons, wounds, things, interface, voices, weather, around):
         part()

@@ -82,3 +82,25 @@ def _(m):
             case=mix(BRASS, OLIVE, 0.35),
         )
     round_(m, move(0.05, -0.2, 0.03) @ lying(70), 0.28, 0.027, neck=0.62, case=mix(BRASS, OLIVE, 0.35))
+
+
+@item('Ammo_9mm_Steel')
+def _(m):
+    """Turned from a spindle, on black cases."""
+    carton(m, colour('#4c5358'), (0.44, 0.30, 0.16), label=STEEL * 1.6)
+    for x, yaw in ((-0.2, 20), (-0.05, -12), (0.1, 35), (0.24, 5)):
+        round_(m, move(x, -0.08, 0.04) @ lying(yaw), 0.21, 0.036, tip=STEEL * 1.9, neck=0.8, case=DARK * 2.6)
+
+
+@item('Ammo_12g_Slug')
+def _(m):
+    green = colour('#4d6b46')
+    carton(m, mix(green, DARK, 0.3), (0.5, 0.34, 0.2), label=BRASS)
+    for x, yaw in ((-0.24, 14), (-0.08, -20), (0.1, 8), (0.25, 60)):
+        lathe(
+            m,
+            [(0.05, 0), (0.056, 0.012), (0.05, 0.03), (0.05, 0.08), (0.049, 0.085), (0.049, 0.21), (0.042, 0.215), (0.04, 0.25), (0.02, 0.275)],
+            [BRASS] * 4 + [green] * 2 + [STEEL * 0.8] * 3,
+            at=move(x, -0.1, 0.055) @ lying(yaw),
+            sides=9,
+        )

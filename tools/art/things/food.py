@@ -1,12 +1,13 @@
 """Food, drink and smoke."""
 import math
 import numpy as np
+from lib.catalogue import model
 from lib.noise import noise
 from lib.palette import BONE, DARK, LEATHER, PAPER, RED, STEEL, TEAL, colour, mix
 from lib.shapes import ball, box, extrude, lathe, loft, rod, tube
 from lib.space import move, scale, turn
 from lib.wear import rusty
-from .item import LID, item, lying
+from .item import GLASS_BLUE, LID, bottle, item, lying
 
 CRUST, BEET, LEAF = map(colour, ('#b57a3c', '#7c2b3f', '#5f7a3c'))
 
@@ -149,6 +150,12 @@ def _(m):
         cigarette(m, move(x, 0.2, 0.035) @ lying(yaw), NEWSPRINT)
 
 
+@model('Held/Cigarette', dust=0, reach=0.45)
+def _(m):
+    cigarette(m, lying(), NEWSPRINT, length=0.3)
+    lathe(m, [(0.034, 0), (0.036, 0.02), (0.012, 0.035)], colour('#ff7a33'), at=move(0, -0.3, 0) @ lying(), sides=7)
+
+
 @item('GanjaCiggy')
 def _(m):
     cigarette(
@@ -206,3 +213,24 @@ def _(m):
     for y in (-0.09, 0, 0.09):
         tube(m, [(-0.16, y, 0.82), (-0.14, y, 0.93), (0.14, y, 0.93), (0.16, y, 0.82)], 0.022, red * 1.2, sides=6)
     rod(m, (0.25, 0, 0.76), (0.36, 0, 0.87), 0.065, STEEL * 1.2, sides=9, bevel=0.02)
+
+
+@item('EmptyBottle')
+def _(m):
+    """Rolled over once the last drop was out."""
+    bottle(m, move(0, 0.3, 0.13) @ lying(18), 0.56, 0.13, GLASS_BLUE * 1.5, label=PAPER * 0.7, neck=0.34)
+
+
+@item('EmptyTin')
+def _(m):
+    r = 0.16
+    at = move(0.05, 0.16, 0.165) @ lying(-24)
+    lathe(
+        m,
+        [(r * 0.95, 0), (r, 0.02), (r, 0.06), (r * 0.92, 0.17), (r, 0.30), (r * 0.96, 0.33), (r * 0.86, 0.32), (r * 0.84, 0.06)],
+        [LID, LID, RED * 0.9, RED * 0.7, RED * 0.85, LID, LID * 0.7, DARK],
+        at=at,
+        sides=13,
+        cap=DARK,
+    )
+    lathe(m, [(r * 0.8, 0), (r * 0.92, 0.012), (r * 0.8, 0.024)], LID * 1.1, at=at @ move(0, r * 0.9, 0.34) @ turn('x', 68), sides=11)

@@ -8,11 +8,13 @@ from lib.space import move, turn
 from lib.wear import wood
 
 
-def lantern(m, at, size=1.0):
-    """Storm lantern; its glass glows."""
+def lantern(m, at, size=1.0, flame=None):
+    """Storm lantern; its glass glows. A part for the `flame` lets it be put out."""
+    if flame is not None:
+        lathe(m, [(0.10, 0.13), (0.13, 0.20), (0.12, 0.34), (0.08, 0.40)], DARK * 3, at=at @ np.diag([size, size, size, 1]), sides=10)
     lathe(m, [(0.16, 0), (0.17, 0.02), (0.17, 0.09), (0.13, 0.13)], RUST * 0.8, at=at @ np.diag([size, size, size, 1]), sides=10)
     lathe(
-        m,
+        m if flame is None else flame,
         [(0.11, 0.13), (0.15, 0.20), (0.14, 0.34), (0.09, 0.40)],
         [LAMP * 0.8, colour('#ffdc9c'), colour('#ffe6b0'), LAMP],
         at=at @ np.diag([size, size, size, 1]),
@@ -50,7 +52,7 @@ def _(m):
     """A lantern on an upturned crate."""
     for z, s in ((0.18, 1), (0.5, 0.96)):
         box(m, (0.8 * s, 0.7 * s, 0.30), wood(m.rng), at=move(0, 0, z) @ turn('z', 3), bevel=0.025)
-    lantern(m, move(0, 0, 0.65), 1.5)
+    lantern(m, move(0, 0, 0.65), 1.5, m.part('Lamp_Flame'))
 
 
 @model('Furniture/Lantern', dust=0)

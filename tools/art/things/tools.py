@@ -2,8 +2,9 @@
 import math
 import numpy as np
 from lib.palette import BONE, BRASS, DARK, LAMP, LEATHER, OCHRE, OLIVE, RED, RUST, STEEL, colour, mix
-from lib.shapes import ball, box, lathe, loft, rod, tube
+from lib.shapes import ball, box, lathe, loft, plank, rod, tube
 from lib.space import move, turn
+from lib.wear import wood
 from .item import item
 
 
@@ -43,6 +44,14 @@ def _(m):
     for x, length in ((0.22, 0.13), (0.31, 0.17)):
         box(m, (0.05, length, 0.045), tint, at=move(x, -length / 2, 0.045), bevel=0.008)
     tube(m, [(-0.39, 0.02, 0.05), (-0.47, 0.12, 0.04), (-0.42, 0.26, 0.03)], 0.035, RED, sides=5, flat=0.4)
+
+
+@item('Planks')
+def _(m):
+    """Three, with a rag round them."""
+    for y, z, a in ((-0.15, 0.05, 2), (0.13, 0.05, -3), (-0.01, 0.14, 5)):
+        plank(m, (-0.62, 0, 0), (0.62, 0, 0), 0.24, 0.08, wood(m.rng, 1.1), at=move(0, y, z) @ turn('z', a), bevel=0.012)
+    tube(m, [(0.18, -0.3, 0.02), (0.19, -0.29, 0.12), (0.2, -0.12, 0.2), (0.2, 0.13, 0.2), (0.19, 0.28, 0.11), (0.18, 0.29, 0.02)], 0.04, RED, sides=5, flat=0.4)
 
 
 @item('Matches')

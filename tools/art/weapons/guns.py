@@ -104,7 +104,7 @@ def long_stock(m, tint=STOCK):
 
 
 @weapon('HuntingRifle')
-def _(m):
+def hunting_rifle(m):
     m.mark('LeftHand', (0, 0.62, -0.0))
     long_stock(m, STOCK * 1.1)
     side(

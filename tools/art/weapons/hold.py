@@ -5,14 +5,14 @@ from lib.shapes import extrude
 from lib.space import turn
 
 
-def weapon(name):
+def weapon(name, group='Weapons'):
     """The finished model points the way people face.
 
     Firearms mark `FlashSlot` at the muzzle, two-handed weapons `LeftHand`; the part `ReloadOff` shows only while loaded.
     """
 
     def keep(maker):
-        @model(f'Weapons/{name}', ground=False, dust=0, reach=0.35)
+        @model(f'{group}/{name}', ground=False, dust=0, reach=0.35)
         def _(m):
             held, facing = Model(name), turn('z', 180)
             maker(held)

@@ -5,6 +5,15 @@ from ..poses import STAND
 CALM = dict(STAND, head=(2, 0, 0))
 
 
+_RIGHT_HAND = 'mixamorig:Spine/mixamorig:Spine1/mixamorig:Spine2/mixamorig:RightShoulder/mixamorig:RightArm/mixamorig:RightForeArm/mixamorig:RightHand'
+
+
+def holding(thing, time=0):
+    """Puts one of Models/Held into the right hand. In a clip that goes round, each round takes the last one away."""
+    held = dict(text=_RIGHT_HAND, object=f'Models/Held/{thing}')
+    return [(time, 'HideWeapon'), (time, 'RemovePrefab', held), (time, 'SpawnPrefab', held)]
+
+
 def clip(name, seconds, keys, events=(), start=CALM, end=None, loop=False, **curves):
     """Begins in the posture `start` and ends in `end` (else in `start` again); `keys` say only what changes on the way."""
     end = start if end is None else end

@@ -1,5 +1,5 @@
 """What hands do. `Use` is where the game acts."""
-from .base import clip, KNEEL, posture
+from .base import clip, holding, KNEEL, posture
 
 
 _PICKING = posture(
@@ -96,7 +96,7 @@ CLIPS = [
             (1.05, dict(right_hand=(-0.06, 2.95, 0.44), head=(-26, 0, 0), spine=(-6, 0, 0))),
             (1.3, dict(right_hand=(-0.08, 2.82, 0.46), head=(-10, 0, 0))),
         ],
-        [(0.95, 'Use'), (1.7, 'ShowWeapon'), (1.9, 'AnimReady')],
+        [*holding('Tin', 0.35), (0.95, 'Use'), (1.7, 'ShowWeapon'), (1.9, 'AnimReady')],
     ),
     clip(
         'WeaponSwitch',

@@ -1,9 +1,9 @@
 """Ways to stand about."""
 import math
-from .base import clip, posture
+from .base import clip, holding, posture
 
 
-def standing(name, changes, seconds=4.0, keys=(), **sway):
+def standing(name, changes, seconds=4.0, keys=(), events=(), **sway):
     """A way to stand about; the chest breathes and the weight shifts."""
     pose = posture(**changes)
     hips, spine, turn, head = (tuple(map(float, pose[k])) for k in ('hips', 'spine', 'turn', 'head'))
@@ -19,7 +19,7 @@ def standing(name, changes, seconds=4.0, keys=(), **sway):
     )
     named = {k for _, p in keys for k in p}
     return clip(
-        name, seconds, list(keys), start=pose, loop=True, **{k: f for k, f in {**curves, **sway}.items() if k not in named}
+        name, seconds, list(keys), events, start=pose, loop=True, **{k: f for k, f in {**curves, **sway}.items() if k not in named}
     )
 
 
@@ -146,6 +146,7 @@ CLIPS = [
             (3.0, dict(right_hand=(-0.42, 2.10, 0.46), head=(-12, 10, 0))),
             (4.4, dict(head=(4, -16, 0))),
         ],
+        holding('Smoke'),
     ),
     standing(
         'Idle_Warm',

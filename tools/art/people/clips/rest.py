@@ -1,6 +1,6 @@
 """Sitting, kneeling and sleeping."""
 import math
-from .base import CALM, clip, KNEEL, LYING, other_side, posture, SIT
+from .base import CALM, clip, holding, KNEEL, LYING, other_side, posture, SIT
 
 
 # Where people rest in bed: it stands a cell to their left, the pillow behind them.
@@ -98,6 +98,7 @@ CLIPS = [
             (1.4, dict(right_hand=(-0.08, 2.78, 0.48))),
             (2.2, dict(right_hand=(-0.18, 2.10, 0.60), head=(22, 0, 0))),
         ],
+        holding('Bread'),
         start=posture(SIT, left_hand=(0.18, 2.06, 0.60), right_hand=(-0.18, 2.10, 0.60), left_palm=(0, 1, 0)),
         loop=True,
     ),

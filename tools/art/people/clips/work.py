@@ -23,9 +23,9 @@ CLIPS = [
         'Work_Stir',
         1.8,
         [],
-        start=posture(hips=(0, -0.10, -0.04), spine=(16, 0, 0), head=(28, 0, 0), right_palm=(1, -0.4, 0), **ON_HIPS),
+        start=posture(hips=(0, -0.10, 0.02), spine=(20, -14, 0), head=(20, 8, 0), right_palm=(1, -0.4, 0), **ON_HIPS),
         loop=True,
-        right_hand=lambda t: (-0.12 + 0.13 * math.cos(t * 3.4907), 2.10, 0.76 + 0.13 * math.sin(t * 3.4907)),
+        right_hand=lambda t: (-0.14 + 0.11 * math.cos(t * 3.4907), 2.74, 0.98 + 0.11 * math.sin(t * 3.4907)),
     ),
     clip(
         'Work_Bench',
