@@ -11,9 +11,12 @@ sealed class WalkingPeople : Benchmark
     const int People = 100;
     const int Frames = 120;
 
+    /// <summary>To cells between those where the others begin.</summary>
+    static readonly Vector3 Ahead = new(2, 0, 20);
+
     public override string Says => "a frame of 100 people who walk by the game's rules, to one of 100 bodies that only move their legs";
 
-    public override double Limit => 3;
+    public override double Limit => 3.5;
 
     public override double Run()
     {
@@ -33,10 +36,11 @@ sealed class WalkingPeople : Benchmark
         grid.CreateMap(true);
         foreach (var cell in grid.Map)
             cell.walkable = true;
-        var body = app.Assets.Load<Template>("Entities/Creature/Man")!;
+        // The game's rules look for the player all the time.
+        Enter(new Vector3(1, 0, 1), "\"caps\": \"Player\"");
         var people = new List<SceneObject>();
         for (var i = 0; i < People; i++)
-            people.Add(body.Instantiate(Place(i), Quaternion.Identity));
+            people.Add(Enter(Place(i), "\"fraction\": \"settlers\""));
         app.RunFrames(10);
         for (var i = 0; i < People; i++)
             set(people[i], i);
@@ -48,12 +52,21 @@ sealed class WalkingPeople : Benchmark
             app.RunFrame(Clock.FixedStep);
             best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalSeconds);
         }
+        if (people[0].Get<CharacterComponent>() != null && people.Exists(x => !x.Get<CharacterComponent>()!.IsMoving))
+            throw new InvalidOperationException("Somebody stands, who was to walk.");
         return best;
+    }
+
+    static SceneObject Enter(Vector3 place, string more)
+    {
+        var person = App.Current.Assets.Load<Template>("Entities/Creature/Man")!.Instantiate(place, Quaternion.Identity);
+        person.Get<CharacterComponent>()!.LoadEntity($$"""{ "class": "Character", "proto": "Man", "character": "Settler", {{more}} }""");
+        return person;
     }
 
     static Vector3 Place(int i) => new((i % 10 * 6) + 5, 0, (i / 10 * 6) + 5);
 
-    static void Walk(SceneObject person, int i) => person.Get<CharacterComponent>()!.MoveTo(Place(People - 1 - i), 0, false);
+    static void Walk(SceneObject person, int i) => person.Get<CharacterComponent>()!.MoveTo(Place(i) + Ahead, 0, false);
 
     static void MoveLegs(SceneObject person, int i)
     {

@@ -8,6 +8,7 @@ if (args.Contains("--help"))
 }
 var options = Options.Parse(args);
 Log.PrintsDetails = options.Details;
+Zelk.DeviceMetrics.PretendsPhone = options.Phone;
 DataTypes.Add(typeof(Zelk.Game).Assembly);
 WindowHost host;
 try

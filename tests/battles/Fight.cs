@@ -13,8 +13,6 @@ public sealed class Fight : IDisposable
     const double LongestTurn = 120;
     const int MostIdleRounds = 60;
 
-    static readonly string[] animals = ["Dog", "Wolf"];
-
     readonly App app;
     readonly Random random;
     readonly List<string> armies = [];
@@ -23,7 +21,8 @@ public sealed class Fight : IDisposable
     int idleRounds;
     int health;
 
-    public Fight(int seed, int mostOfSide)
+    /// <param name="sides">How many there are on each side; by chance, up to the number before, when it isn't said.</param>
+    public Fight(int seed, int mostOfSide, params int[] sides)
     {
         random = new Random(seed);
         DataTypes.Add(typeof(Game).Assembly);
@@ -36,8 +35,11 @@ public sealed class Fight : IDisposable
         var ground = new Ground(random);
         player = Enter("Woman", "Player", "player", ground.FreePlace(0));
         player.Character.GetProtoStats()!.PerksObservable.Add(CharacterStats.Perk.Prologue);
-        for (var army = random.Next(2, 4) - 1; army >= 0; army--)
-            Muster(army, 1 + (int)(mostOfSide * random.NextDouble() * random.NextDouble()), ground);
+        // Nobody is there to close a lesson.
+        foreach (var lesson in Game.World.TutorialController.Steps)
+            player.Entity!.AddKey($"tutorial_{lesson.Id}_finished");
+        for (var army = (sides.Length > 0 ? sides.Length : random.Next(2, 4)) - 1; army >= 0; army--)
+            Muster(army, sides.Length > 0 ? sides[army] : 1 + (int)(mostOfSide * random.NextDouble() * random.NextDouble()), ground);
         app.RunFrames(2);
     }
 
@@ -109,15 +111,20 @@ public sealed class Fight : IDisposable
         for (var i = 0; i < count; i++)
         {
             var isAnimal = random.Next(5) == 0;
-            var who = isAnimal ? Pick(animals) : Pick(People);
+            var who = isAnimal ? Pick(Animals) : Pick(People);
             Enter(isAnimal ? who : Pick(Bodies), who, side, ground.FreePlace(army), isAnimal ? "" : PickGoods());
         }
         armies.Add($"{count} of {side}");
     }
 
-    static string[] Bodies => [.. StockOf("Creature").Except(animals)];
+    static string[] Bodies => [.. StockOf("Creature").Where(IsHuman)];
 
-    static string[] People => [.. StockOf("Character", "*.asset").Except([.. animals, "Player"])];
+    static string[] Animals => [.. StockOf("Creature").Where(x => !IsHuman(x))];
+
+    /// <summary>A character of a beast is named after its kind: "Wolf_Old".</summary>
+    static string[] People => [.. StockOf("Character", "*.asset").Where(x => x != "Player" && !Array.Exists(Animals, x.StartsWith))];
+
+    static bool IsHuman(string body) => App.Current.Assets.Load<CreatureProto>("Entities/Creature/" + body)!.creatureType == CreatureProto.CreatureType.Human;
 
     static string[] StockOf(string kind, string files = "*.template") =>
         [.. Directory.GetFiles(Path.Combine(ProjectFolder.Content, "Entities", kind), files).Select(x => Path.GetFileNameWithoutExtension(x)).Except(["Fallback"]).Order(StringComparer.Ordinal)];

@@ -72,6 +72,30 @@ public sealed class ContentTests
         }
     }
 
+    [Theory]
+    [InlineData("""{ "class": "DialogPhraseNode", "child": ["b"] }, "b": { "class": "DialogAnswerNode", "child": ["c"] }, "c": { "class": "DialogEndNode" }""", "")]
+    [InlineData("""{ "class": "DialogPhraseNode" }""", "may leave the player without an answer", "from here nothing ends the talk")]
+    [InlineData("""{ "class": "DialogPhraseNode", "child": ["b"] }, "b": { "class": "HasKeywordNode", "child": ["c"] }, "c": { "class": "DialogAnswerNode", "child": ["d"] }, "d": { "class": "DialogEndNode" }""", "may leave the player without an answer")]
+    [InlineData("""{ "class": "DialogPhraseNode", "child": ["b"] }, "b": { "class": "DialogAnswerNode" }""", "may lead nowhere, and the window stays open", "from here nothing ends the talk")]
+    [InlineData("""{ "class": "QuestBeginNode", "quest_key": "moon" }""", "the quest 'moon' has no end: nothing finishes or resets it", "there is no text 'quests.moon'")]
+    [InlineData("""{ "class": "NotebookHasNoteNode", "note_key": "moon" }""", "nothing writes the note 'moon'")]
+    [InlineData("""{ "class": "HandItemNode", "item": { "class": "Item", "proto": "Rope" } }""", "nobody has 'Rope', and it lies nowhere")]
+    public void What_cannot_go_on_is_named(string states, params string[] messages)
+    {
+        var folder = Directory.CreateTempSubdirectory("vessaro-content");
+        try
+        {
+            Directory.CreateDirectory(Path.Combine(folder.FullName, "Entities/Item"));
+            File.Copy(Path.Combine(ProjectFolder.Content, "Entities/Item/Rope.asset"), Path.Combine(folder.FullName, "Entities/Item/Rope.asset"));
+            File.WriteAllText(Path.Combine(folder.FullName, "Talk.json"), "{ \"entry\": \"a\", \"states\": { \"a\": " + states + " } }");
+            Assert.Equal(messages.Where(x => x.Length > 0).Order(), ContentCheck.Run(folder.FullName).Where(x => x.File == "Talk.json").Select(x => x.Message).Order());
+        }
+        finally
+        {
+            folder.Delete(true);
+        }
+    }
+
     [Fact]
     public void A_text_that_is_missing_is_named()
     {

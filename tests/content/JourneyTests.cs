@@ -36,13 +36,25 @@ public sealed class JourneyTests : IDisposable
         Assert.True(app.RunUntil(() => World.IsOnWorldMap && !World.IsLevelLoading, 5), "the road leads nowhere");
         app.RunFrames(5);
         var start = World.worldTime.Time;
-        foreach (var place in (string[])["Street", "Dam", "Landing", "Camp"])
+        foreach (var place in (string[])["Street", "LastWater", "Dam", "Landing", "Camp"])
         {
             Journey.OnMapClick(place);
             Assert.True(app.RunUntil(Arrives, 120), $"nobody arrives at {place}");
             Assert.True(app.Scene.Find("Enter") != null, $"{place} cannot be entered from {Player.Position}");
         }
         Assert.InRange((World.worldTime.Time - start) / WorldTime.HourInMs, 4, 24);
+    }
+
+    [Fact]
+    public void Who_runs_from_a_fight_finds_the_others_bandaged()
+    {
+        Character Stray() => app.Scene.Find("Stray_1")!.Get<CharacterComponent>()!.Character;
+        var hurt = Stray().HP -= 12;
+        World.battle.ToBattle(Player, false);
+        World.battle.ToBattle(app.Scene.Find("Stray_1")!.Get<CharacterComponent>()!, false);
+        Go("Landing", "EnterPoint");
+        Go("Camp", "EnterPoint");
+        Assert.Equal(hurt + 6, Stray().HP);
     }
 
     /// <summary>Nobody is met on the way.</summary>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Xunit;
 using Zelk.Engine;
 using Zelk.Engine.Tests;
@@ -62,6 +63,42 @@ public sealed class StoryTests : IDisposable
         Assert.True(app.RunUntil(() => World.quest.GetStatus("count_" + end) == Quest.Status.Done, 5), "the choice is not remembered");
         Assert.DoesNotContain(World.quest.Quests, x => x.Key.StartsWith("count", StringComparison.OrdinalIgnoreCase) && x.Value == Quest.Status.Active);
         Assert.True(app.RunUntil(() => Game.World is { IsMainMenuMode: true }, 60), "the main menu does not follow the film");
+    }
+
+    [Fact]
+    public void Whoever_skips_the_lessons_is_not_interrupted_by_any()
+    {
+        FirstLevel.Enter(true);
+        Assert.True(app.RunUntil(() => World.LevelName == "Beginning" && !World.IsLevelLoading, 10));
+        foreach (var told in Enum.GetValues<TutorialEvent>())
+            World.TutorialController.HandleEvent(told);
+        app.RunFrames(60);
+        Assert.False(World.HUD.TutorialOverlay.IsActive);
+    }
+
+    [Theory]
+    [InlineData("Camp")]
+    [InlineData("Landing")]
+    public void Everybody_can_be_walked_up_to_and_talked_to(string level)
+    {
+        FirstLevel.Enter(true);
+        Arrive("Beginning");
+        Go(level, "EnterPoint");
+        var mute = new List<string>();
+        foreach (var who in app.Scene.FindAll<CharacterComponent>().Where(x => x != Player && x.Character.CharProto!.Dialog.IsValid()).OrderBy(x => Vector3.Distance(x.Position, Player.Position)).ToList())
+        {
+            while (Dialog.InDialog)
+            {
+                Dialog.Choose(Dialog.AnswersCount - 1);
+                app.RunFrames(30);
+            }
+            Player.SetAction(new CharacterComponent.DialogAction(who));
+            if (!app.RunUntil(() => Dialog.InDialog || World.battle.InBattle, 25))
+                mute.Add(who.Name);
+            if (World.battle.InBattle)
+                break;
+        }
+        Assert.Empty(mute);
     }
 
     /// <summary>Somebody who knows all that.</summary>

@@ -15,9 +15,10 @@ Environment.SetEnvironmentVariable("XDG_DATA_HOME", data);
 AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(data, recursive: true);
 DataTypes.Add(typeof(GalleryScene).Assembly);
 DataTypes.Add(typeof(Zelk.Game).Assembly);
-if (args is ["--card", ..])
+while (args is ["--card" or "--phone", ..])
 {
-    RenderQuality.PretendsCard = true;
+    RenderQuality.PretendsCard |= args[0] == "--card";
+    Zelk.DeviceMetrics.PretendsPhone |= args[0] == "--phone";
     args = args[1..];
 }
 
@@ -33,10 +34,12 @@ var (name, picture) = args switch
 var scenes = GalleryScene.All();
 if (name.Contains('/'))
     scenes = [new TemplateView(name), .. scenes];
+else if (LevelView.Parse(name) is { } level)
+    scenes = [level, .. scenes];
 var at = name.Length == 0 ? 0 : Array.FindIndex(scenes, x => x.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
 if (at < 0)
 {
-    Console.Error.WriteLine($"There is no scene '{name}'. Usage: gallery [--list | [--card] --pictures FOLDER | [--card] NAME [--picture FILE]], where NAME is a scene or a template such as UI/Widgets/Button");
+    Console.Error.WriteLine($"There is no scene '{name}'. Usage: gallery [--list | [--card] [--phone] --pictures FOLDER | [--card] [--phone] NAME [--picture FILE]], where NAME is a scene, a template such as UI/Widgets/Button, or a place and an hour such as Way_Den@23@29,31");
     return 2;
 }
 

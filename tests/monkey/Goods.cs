@@ -95,6 +95,8 @@ sealed class Goods(Monkey monkey)
         {
             Look(trade.LeftTradeBackpack.GetAllSlots().Select(x => x.Item), "the left table");
             Look(trade.RightTradeBackpack.GetAllSlots().Select(x => x.Item), "the right table");
+            // What the dead carried lies apart from them until the screen closes.
+            Look(trade.LeftBackpack.GetAllSlots().Concat(trade.RightBackpack.GetAllSlots()).Select(x => x.Item).Where(x => x is not null && !seen.Contains(x)), "the trade's bags");
         }
         if (bag.IsShown)
         {

@@ -11,7 +11,7 @@ public static class BalanceTable
         var text = new StringBuilder();
         text.AppendLine("# Damage per action point");
         text.AppendLine();
-        text.AppendLine("Written by `dotnet run -c Release --project tools/balance content > docs/balance.md` from the weapons and armour in `content/`, by the game's own rules. Run it again after changing a number there; tests keep this page true and every weapon worth having.");
+        text.AppendLine("Written by `dotnet run -c Release --project tools/balance content docs/balance.md` from the weapons and armour in `content/`, by the game's own rules. Run it again after changing a number there; tests keep this page true and every weapon worth having.");
         text.AppendLine();
         text.AppendLine(CultureInfo.InvariantCulture, $"The user has a skill of {Armoury.Skill} with every weapon and the strength it asks for, and stands {Armoury.Distance} cells away by day, or face to face where the weapon reaches no further. Loading is counted in, critical hits are not.");
         text.AppendLine();

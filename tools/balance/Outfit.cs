@@ -17,7 +17,8 @@ public sealed class Outfit
     /// <summary>The cheapest armour goes with the cheapest protection of the head, and so on.</summary>
     public static Outfit[] Find(IEnumerable<UniformProto> uniforms)
     {
-        var all = uniforms.OrderBy(x => x.Cost).ToArray();
+        // Dogs have suits of their own.
+        var all = uniforms.Where(x => !x.HasPerk(UniformPerk.Pet)).OrderBy(x => x.Cost).ToArray();
         var caps = all.Where(x => x.UniformType == UniformType.Cap && x.ArmorDurability > 0).ToArray();
         var armours = all.Where(x => x.UniformType == UniformType.Armor && x.ArmorDurability > 0);
         return [new Outfit(null, null), .. armours.Select((x, i) => new Outfit(x, i < caps.Length ? caps[i] : null))];

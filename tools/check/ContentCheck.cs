@@ -14,12 +14,16 @@ public static class ContentCheck
         app.Assets.ProblemFound += problems.Add;
         app.Assets.ChecksLinks = true;
         Localization.Setup("en", replace: true);
+        var story = new StoryCheck();
         foreach (var file in app.Assets.ListFiles())
         {
             Check(app.Assets, file, problems);
+            if (Path.GetExtension(file) is ".json" or ".asset")
+                story.Read(DataFile.Parse(file, app.Assets.ReadFile(file) ?? []));
             problems.AddRange(TextCheck.Run(app.Assets, file));
         }
         problems.AddRange(TextCheck.Untranslated(app.Assets));
+        problems.AddRange(story.Finish());
         return [.. problems.Distinct()];
     }
 

@@ -44,7 +44,11 @@ foreach (var level in wanted)
     var size = new Vector2(grid.Width, grid.Height) * Pathfinder.CellSize;
     var above = new SceneObject("Above") { Tag = Camera.MainTag, Position = new(size.X / 2, Height, size.Y / 2), Euler = new(90, 0, 0) }.Add<Camera>();
     (above.Orthographic, above.OrthographicSize, above.Far) = (true, size.Y / 2, Height * 2);
-    File.WriteAllBytes(Path.Combine(folder, level + ".jpg"), Chart.Of(host.Picture(app, 60), size / Pathfinder.CellSize));
+    // Indoors the doors say it themselves.
+    var ways = app.Scene.FindAll<LevelEdge>().Count == 0 ? [] : app.Scene.FindAll<LevelOut>().Select(x => new Vector2(x.Position.X, x.Position.Z) / size).ToArray();
+    foreach (var sign in app.Scene.FindAll<WaySign>())
+        sign.SceneObject.SetActive(false);
+    File.WriteAllBytes(Path.Combine(folder, level + ".jpg"), Chart.Of(host.Picture(app, 60), size / Pathfinder.CellSize, ways));
     Console.WriteLine(level);
 }
 File.WriteAllBytes(Path.Combine(folder, "NoMap.jpg"), Chart.Empty(Size));

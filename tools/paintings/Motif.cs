@@ -24,8 +24,8 @@ sealed record Motif(string Name, string Place, float Hour, Vector3 From, Vector3
         new("loading_12", "Street", 18, new(-6, 2, -8), new(8, 3, 2)),
         new("loading_13", "Camp", 8, new(-1, 2.4f, -14), new(3.5f, 3, 2)),
         new("DeathScreen", "Street", 20, new(-1.2f, 2.3f, -3.6f), new(0.5f, 1.5f, 3), 50),
-        Met("Strays", "Way_Wreck", 17, new(-11, 2.8f, -7), new(3, 2.4f, 1.5f)),
-        Met("Wolves", "Way_Den", 17.5f, new(-2.4f, 1.5f, -1.6f), new(1.4f, 1.7f, 4)),
+        Met("Strays", "Way_Wreck", 17, new(-10.5f, 4.6f, -8.5f), new(0.5f, 1.6f, 0.5f)),
+        Met("Wolves", "Way_Den", 17.5f, new(2.2f, 1.4f, -4), new(0.8f, -0.6f, 5)),
         Met("Caravan", "Way_Halt", 11, new(-6, 3, -8), new(2.4f, 1.9f, 1.6f)),
         Met("Tide", "Landing", 17.5f, new(-3, 2.8f, -10), new(4, 1.2f, 4)),
         Met("Fog", "Way_Den", 8, new(-15, 2.2f, -9), new(2, 2.6f, -2)),
@@ -36,6 +36,9 @@ sealed record Motif(string Name, string Place, float Hour, Vector3 From, Vector3
         Met("Walker", "Street", 19.5f, new(-15, 1.9f, 4), new(0, 2.4f, -1)),
         Met("Voice", "Way_Halt", 19.5f, new(5, 1.6f, -7), new(-1, 1.4f, 2)),
         Met("Pot", "Way_Wreck", 9, new(-8, 2.4f, 9), new(3, 1.9f, 0)),
+        Met("Nests_Burnt", "LastWater", 19, new(-1.5f, 2.6f, -5.5f), new(-8, 3, 3.5f), 46),
+        Met("Nests_Moved", "LastWater", 19.5f, new(-17.5f, 3.6f, 1.5f), new(-23.4f, 1.5f, 9.5f), 44),
+        Met("Nests_Left", "LastWater", 10, new(1.5f, 2.2f, -8), new(-5, 1.3f, 4), 46),
         Met("Boots", "Way_Wreck", 9, new(-14.6f, 2.4f, -7.4f), new(-10, 1.1f, -0.6f)),
     ];
 
@@ -72,12 +75,24 @@ sealed record Motif(string Name, string Place, float Hour, Vector3 From, Vector3
                 Walk("Youth", i % 5 + 1, new(-13.5f + (1.1f * i), 0, -0.9f + (0.35f * i)), 255, 0.62f + (0.05f * (5 - i)));
         else if (Name == "Walker")
             Walk("Man", 2, new(-9.5f, 0, 2.4f), 288, 1);
+        else if (Name == "Nests_Moved")
+        {
+            App.Current.Assets.Load<Template>("Models/Nature/Warm_Stones")!.Instantiate(new Vector3(-23, 1.07f, 9), Quaternion.Identity);
+            for (var i = 0; i < 5; i++)
+                Hatched(new(-19.6f + (0.5f * i), 0.9f, 4 + (1.5f * i)), 330);
+        }
+        else if (Name == "Nests_Left")
+            for (var i = 0; i < 4; i++)
+                Hatched(new(-4.6f + (1.9f * i), -0.05f, -1.6f + (0.5f * (i % 2))), 20 + (35 * i));
         else if (Name is not ("Post" or "Lorry" or "Rain" or "Voice"))
             Array.ForEach(layout.People, Enter);
         var camera = new SceneObject("Camera") { Tag = Camera.MainTag, Position = From }.Add<Camera>();
         camera.FieldOfView = FieldOfView;
         camera.SceneObject.LookAt(At);
     }
+
+    static void Hatched(Vector3 position, float yaw) =>
+        Person.EnterAnimal(new SceneObject("Newt") { Position = position, Rotation = Rotations.Yaw(yaw), LocalScale = new(0.78f) }, "Newt").Play("Idle");
 
     static void Walk(string body, int skin, Vector3 position, float yaw, float size)
     {

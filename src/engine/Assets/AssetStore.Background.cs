@@ -9,7 +9,7 @@ public sealed partial class AssetStore
     /// </summary>
     public void LoadInBackground<T>(string path, Action<T?> done) where T : EngineObject
     {
-        path = OneName(path);
+        path = Varied(OneName(path));
         // Held until then: the last one who referred to it may leave meanwhile.
         if (Cached(path, typeof(T)) is T known)
         {

@@ -40,7 +40,7 @@ public sealed partial class AssetStore : IDisposable
 
     public EngineObject? Load(string path, Type type)
     {
-        path = OneName(path);
+        path = Varied(OneName(path));
         if (Cached(path, type) is { } known)
             return known;
         return Locate(path, type) is var (loader, file) ? Keep(path, Make(loader, file, () => Decode(loader, file), type)) : null;

@@ -25,7 +25,6 @@ public sealed partial class WindowHost : Host
         if (!Raylib.IsWindowReady())
             throw new InvalidOperationException("No window could be opened. Is there a display?");
         Raylib.SetExitKey(KeyboardKey.Null);
-        Raylib.SetTargetFPS(FramesPerSecond);
         RenderQuality.Detect();
         renderer = new SceneRenderer();
     }
@@ -92,9 +91,10 @@ public sealed partial class WindowHost : Host
         }
     }
 
-    /// <summary>For pictures and measurements: frames of a sixtieth of a second, however long they take.</summary>
+    /// <summary>For pictures and measurements: frames of a sixtieth of a second, however long they take, and without a pause between them.</summary>
     public void RunFrames(App app, int count)
     {
+        Raylib.SetTargetFPS(0);
         for (var i = 0; i < count && !app.QuitAsked; i++)
         {
             Raylib.BeginDrawing();

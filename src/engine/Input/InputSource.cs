@@ -14,6 +14,8 @@ public sealed class InputSource : Service
     readonly float[] sticksBefore = new float[Enum.GetValues<InputAxis>().Length];
     Vector2 mouse;
     bool jumps = true;
+    Vector2 fingerAt;
+    Vector2 mouseAside;
 
     /// <summary>The window's devices; none without a window.</summary>
     public IInputDevice? Device { get; set; }
@@ -21,8 +23,11 @@ public sealed class InputSource : Service
     /// <summary>Takes the place of the devices while it runs.</summary>
     public InputScript? Script { get; private set; }
 
-    /// <summary>In screen pixels from the lower left.</summary>
+    /// <summary>In screen pixels from the lower left. The first finger leads it like the mouse.</summary>
     public Vector2 Pointer { get; private set; }
+
+    /// <summary>A finger that was lifted rests on nothing, until the mouse moves again.</summary>
+    public bool Hovers { get; private set; } = true;
 
     /// <summary>How far the mouse went since the last frame, also where the pointer is held.</summary>
     public Vector2 PointerStep { get; private set; }
@@ -82,6 +87,17 @@ public sealed class InputSource : Service
         (mouse, jumps) = (now.Pointer, false);
         Pointer = App.Get<Cursor>().Place(mouse);
         CollectTouches();
+        FollowFinger();
+    }
+
+    void FollowFinger()
+    {
+        if (!now[KeyCode.MouseLeft] && touches.Count > 0 && touches[0].Finger == 0)
+            (fingerAt, mouseAside, Hovers) = (touches[0].Position, mouse, false);
+        else if (now[KeyCode.MouseLeft] || mouse != mouseAside)
+            Hovers = true;
+        if (!Hovers)
+            Pointer = fingerAt;
     }
 
     void CollectTouches()

@@ -87,6 +87,12 @@ public sealed partial class Camera : Component
     /// <summary>Draws now, whether or not the camera is enabled.</summary>
     public void Render() => App.Current.Get<Stage>().Render(this);
 
+    /// <summary>
+    /// Draws once more what the window just showed through this camera, without the interface. False when that was
+    /// something else than the open world, or lay under an effect: then only <see cref="Render"/> helps.
+    /// </summary>
+    public bool Repeat(RenderTarget into) => App.Current.Get<Stage>().Device?.Repeat(this, into) == true;
+
     /// <summary>Lets the camera show something else until the result is disposed.</summary>
     public BorrowedCamera Borrow() => new(this);
 

@@ -10,7 +10,7 @@ public sealed class FramePace
     const double Slow = 1 / 14.0;
     const double Quick = 1 / 28.0;
 
-    static readonly float[] Sizes = [1, 0.86f, 0.75f];
+    static readonly float[] Sizes = [1, 0.86f, 0.75f, 0.62f, 0.5f];
 
     double sum;
     int count;

@@ -7,6 +7,8 @@ interface IGraphicsDevice
 {
     void Render(Camera camera);
 
+    bool Repeat(Camera camera, RenderTarget into);
+
     void Copy(Texture source, RenderTarget? target, Material? material);
 
     void Read(RenderTarget? target, int x, int y, Texture into);

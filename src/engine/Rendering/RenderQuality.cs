@@ -8,6 +8,9 @@ public static class RenderQuality
 {
     static readonly string[] SoftwareRenderers = ["llvmpipe", "softpipe", "SwiftShader", "Basic Render"];
 
+    /// <summary>Below this part of the size, people can't be told apart.</summary>
+    const float Smallest = 0.4f;
+
     static int level = 3;
 
     /// <summary>0 (quick) to 5 (beautiful).</summary>
@@ -44,7 +47,7 @@ public static class RenderQuality
 
     internal static int Samples => IsSoftware
         ? level == 5 ? Math.Min(4, MostSamples) : 0
-        : Math.Min(level switch { <= 1 => 0, <= 3 => 4, _ => 8 }, MostSamples);
+        : Math.Min(level switch { <= 1 => 0, <= 3 => 2, 4 => 4, _ => 8 }, MostSamples);
 
     internal static bool Smooths => Samples == 0 && level > 0;
 
@@ -66,7 +69,7 @@ public static class RenderQuality
     internal static float ScatterShare => IsSoftware ? level switch { 0 => 0.2f, 1 => 0.35f, 2 => 0.5f, 3 => 0.75f, _ => 1 } : level == 0 ? 0.5f : 1;
 
     /// <summary>The size at which light is gathered, beside that of the finished picture.</summary>
-    internal static float Scale => IsSoftware ? Pace * (level switch { 0 => 0.5f, 1 or 2 => 0.8f, _ => 1 }) : 1;
+    internal static float Scale => IsSoftware ? Math.Max(Pace * (level switch { 0 => 0.5f, 1 or 2 => 0.8f, _ => 1 }), Smallest) : 1;
 
     /// <summary>What is left of that size while the game falls behind.</summary>
     internal static float Pace { get; set; } = 1;

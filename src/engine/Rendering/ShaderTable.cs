@@ -15,7 +15,7 @@ static class ShaderTable
     static readonly string[] Others =
     [
         "Water", "Unlit", "Blended", "Additive", "Highlight", "Outline", "Stencil", "Cells", "Mark", "Smoke", "Rain", "Sparks",
-        "Scan", "Atmosphere", "Decal", "Fog", "Sky", "Blur", "Hallucination", "NightVision", "Map",
+        "Scan", "Atmosphere", "Decal", "Fog", "Sky", "Blur", "Hallucination", "NightVision", "Map", "Veil",
     ];
 
     public static IEnumerable<string> Names => Surfaces.Concat(Others);

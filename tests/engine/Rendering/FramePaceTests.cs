@@ -14,7 +14,7 @@ public sealed class FramePaceTests
         Assert.Equal(small, pace.Size);
         Run(pace, 1 / 60.0, 400);
 
-        Assert.InRange(small, 0.6f, 0.9f);
+        Assert.InRange(small, 0.4f, 0.6f);
         Assert.Equal(1, pace.Size);
     }
 

@@ -48,6 +48,18 @@ public sealed class PadWalkTests : IDisposable
         Assert.Equal(to, Ui.Selected!.Name);
     }
 
+    [Fact]
+    public void Sideways_the_same_line_of_another_window_comes_before_what_stands_higher_in_this_one()
+    {
+        var window = new SceneObject("Window", canvas);
+        window.Add<RectNode>().At = Anchor.Fill;
+        Put("last", 100, 100, under: window).Select();
+        Put("filter", 220, 160, under: window);
+        Put("across", 600, 100);
+        App.Current.Get<InputSource>().Play().Push(InputAxis.PadX, 1).Wait(1).Push(InputAxis.PadX, 0).Wait(1).Run();
+        Assert.Equal("across", Ui.Selected!.Name);
+    }
+
     Button Put(string name, float x, float y, float width = 100, SceneObject? under = null)
     {
         var made = new SceneObject(name, under ?? canvas);

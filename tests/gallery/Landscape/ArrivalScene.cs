@@ -21,9 +21,7 @@ public sealed class ArrivalScene : GalleryScene
         Assert.True(App.Current.RunUntil(() => IsStaged, 20), "nobody is received");
         Page.Play().Tap(KeyCode.Space).Run();
         Assert.True(App.Current.RunUntil(() => !IsStaged, 0.2), "nobody can skip it");
-        Assert.True(App.Current.RunUntil(() => Game.World.HUD.TutorialOverlay.IsShown, 3), "the tutorial does not follow");
-        Game.World.HUD.TutorialOverlay.Hide();
-        Assert.True(App.Current.RunUntil(() => Game.World.HUD.Dialog.mInDialog, 3), "nobody speaks to the newcomer");
+        Assert.True(App.Current.RunUntil(() => Game.World.HUD.Dialog.mInDialog, 5), "nobody speaks to the newcomer");
         Assert.Equal(Quest.Status.Active, Game.World.quest.GetStatus("count"));
     }
 

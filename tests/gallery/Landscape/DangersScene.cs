@@ -44,7 +44,12 @@ public sealed class IndoorsScene() : VisitScene(12, new Vector3(49, 0, 47))
         Player.Teleport(new Vector3(43, 0, 35), true, false);
         App.Current.RunFrames(5);
         Assert.Equal([ShadowMode.On, ShadowMode.On], Roofs());
-        Player.MoveTo(new Vector3(49, 0, 47), 0, true);
+        // It is shut to strangers.
+        var door = App.Current.Scene.Find("Workshop_Door")!.Get<DoorComponent>()!;
+        door.door!.lockLevel = 0;
+        door.Use(Player);
+        Assert.True(App.Current.RunUntil(() => door.IsOpen && Player.IsIdle, 30), "the door sticks");
+        Player.MoveTo(new Vector3(49, 0, 49), 0, true);
         Assert.True(App.Current.RunUntil(() => Roofs().First() == ShadowMode.Only && Player.IsIdle, 30));
     }
 

@@ -5,7 +5,7 @@ using Zelk.Engine;
 namespace Zelk.Gallery;
 
 /// <summary>The bag of somebody who has come far, opened beside the fire. Everything in it can be worn, used and dropped.</summary>
-public sealed class BagScene() : CampView(17, interfaceToo: true)
+public class BagScene() : CampView(17, interfaceToo: true)
 {
     static readonly string[] Carried =
     [
@@ -46,7 +46,7 @@ public sealed class BagScene() : CampView(17, interfaceToo: true)
 
     static void Drag(Component from, Component to) => Page.Play().Drag(Page.Middle(from.SceneObject), Page.Middle(to.SceneObject)).Wait(2).Run();
 
-    IEnumerator<Wait> Open()
+    protected virtual IEnumerator<Wait> Open()
     {
         yield return Wait.Seconds(0.5f);
         var me = Player.Character;

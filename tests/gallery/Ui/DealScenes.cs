@@ -86,7 +86,7 @@ public sealed class LootScene : DealScene
 }
 
 /// <summary>A trader wants more for a medkit than the player has, and takes bandages for the rest.</summary>
-public sealed class BarterScene : DealScene
+public class BarterScene : DealScene
 {
     CharacterComponent trader = null!;
 

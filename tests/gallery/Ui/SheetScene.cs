@@ -91,7 +91,7 @@ public sealed class SpecialisationsScene : SheetScene
         yield return Wait.RealSeconds(0.2f);
         Click("Specialisations");
         yield return Wait.RealSeconds(0.3f);
-        Click("SP_MasterMelee/Cover");
+        Click("SP_MasterMelee/Rim/Cover");
         Find("SP_Doc").Get<SpecHUD>()!.ShowInfo();
     }
 }

@@ -42,6 +42,50 @@ public sealed class ClipTests : IDisposable
         Assert.Equal(hit, world.Heard.Any(x => x.StartsWith("Man_Hit", StringComparison.Ordinal)));
     }
 
+    [Theory]
+    [InlineData("Idle_Smoke", "Smoke")]
+    [InlineData("Sit_Eat", "Bread")]
+    public void Who_eats_or_smokes_holds_that_and_the_weapon_again_after_it(string pose, string thing)
+    {
+        Arm("Carbine");
+        var grip = player.SceneObject.GetInChildren<CharacterSkeleton>()!.WeaponLink!;
+        player.PlayAnim(pose);
+        App.Current.RunFrames(600);
+        Assert.Equal((1, 0), (Held(), grip.Children.Count));
+        player.SetAnimTrigger("StopAnimation");
+        App.Current.RunFrames(60);
+        Assert.Equal((0, 1), (Held(), grip.Children.Count));
+
+        int Held() => grip.Parent!.Children.Count(x => x.Name == thing);
+    }
+
+    [Theory]
+    [InlineData(false, "Hammer")]
+    [InlineData(true, "Carbine")]
+    public void Who_works_holds_a_tool_until_work_is_over_and_who_keeps_watch_the_weapon(bool armed, string held)
+    {
+        Arm("Carbine");
+        var grip = player.SceneObject.GetInChildren<CharacterSkeleton>()!.WeaponLink!;
+        var work = new SceneObject("Work").Add<Pastime>();
+        (work.Who, work.Pose, work.Armed) = (player.SceneObject.Name, "Work_Bench", armed);
+        work.Tool = App.Current.Assets.Load<Template>("Models/Tools/Hammer");
+        App.Current.RunFrames(120);
+        Assert.Equal(held, Assert.Single(grip.Children).Name);
+        var hour = Game.World.worldTime.Hours24;
+        (work.From, work.To) = ((hour + 2) % 24, (hour + 3) % 24);
+        App.Current.RunFrames(120);
+        Assert.Equal("Carbine", Assert.Single(grip.Children).Name);
+    }
+
+    [Fact]
+    public void A_clip_may_keep_the_body_from_being_pointed_at()
+    {
+        relay.EnableSelection(0);
+        Assert.False(player.Get<Collider>()!.Enabled);
+        relay.EnableSelection(1);
+        Assert.True(player.Get<Collider>()!.Enabled);
+    }
+
     /// <summary>The barrel flashes once for each cartridge, whether they hit or not.</summary>
     [Theory]
     [InlineData("Carbine", 4, 30)]

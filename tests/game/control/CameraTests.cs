@@ -206,6 +206,27 @@ public sealed class CameraTests : IDisposable
     public void Angles_are_wrapped_before_they_are_held(float angle, float min, float max, float expected) =>
         Assert.Equal(expected, CameraControl.ClampAngle(angle, min, max));
 
+    [Theory]
+    [InlineData(30)]
+    [InlineData(120)]
+    public void A_stick_turns_the_view_at_the_same_pace_on_every_screen(int framesPerSecond)
+    {
+        world.Test.Write("UI/Console/Proto/XBOX.asset", """
+            {
+              "type": "GamepadLayout", "helpBinds": [{ "type": "Help" }], "axisName": ["LeftStickX", "LeftStickY", "RightStickX", "RightStickY", "PadX", "PadY", "LeftTrigger", "RightTrigger"],
+              "axisRangeIn": [[-1, 1], [-1, 1], [-1, 1], [-1, 1], [-1, 1], [-1, 1], [0, 1], [0, 1]],
+              "axisRangeOut": [[-1, 1], [-1, 1], [-0.3, 0.3], [-0.3, 0.3], [-1, 1], [-1, 1], [0, -1], [0, 1]]
+            }
+            """);
+        InputManager.SetInputType(InputType.Xbox);
+        Play().Push(InputAxis.RightStickX, 1).Run();
+        var start = camera.Rotation;
+        for (var i = 0; i < framesPerSecond; i++)
+            world.Test.App.RunFrame(1.0 / framesPerSecond);
+        InputManager.SetInputType(InputType.KeyMouse);
+        Assert.Equal(start + 144, camera.Rotation, 0.5f);
+    }
+
     InputScript Play() => world.Test.App.Get<InputSource>().Play();
 
     void Run(int frames) => world.Test.App.RunFrames(frames);

@@ -31,6 +31,23 @@ public sealed class OverlayTests : IDisposable
     }
 
     [Fact]
+    public void Cells_in_reach_that_harm_are_marked()
+    {
+        world.Player.Position = new Vector3(9, 0, 9);
+        world.Player.Cell();
+        var fumes = new SceneObject("Fumes") { Position = new Vector3(12, 1, 9) };
+        var place = fumes.Add<BoxCollider>();
+        (place.Size, place.IsTrigger) = (new Vector3(3.5f, 4, 3.5f), true);
+        fumes.Add<ToxicZone>();
+        var cells = new SceneObject("Reach").Add<CellRenderer>();
+        CountOf(cells, 3);
+        // Two cells deep, and one wide: the cells beside it only touch the rim.
+        Assert.Equal(2, cells.Dangers.Count);
+        CountOf(cells, 0);
+        Assert.Equal(0, cells.Dangers.Count);
+    }
+
+    [Fact]
     public void A_marked_cell_can_be_aimed_at_until_the_marker_moves()
     {
         var marker = new SceneObject("Marker").Add<CellMarker>();

@@ -32,14 +32,23 @@ public sealed class TreeTests : IDisposable
     }
 
     [Fact]
-    public void A_wolf_that_is_hurt_runs()
+    public void A_wolf_that_is_hurt_runs_sooner_or_later()
     {
         var wolf = Wolf();
-        var before = Vector3.Distance(wolf.Position, world.Player.Position);
-        wolf.Character.HP = 1;
-        Game.World.battle.NextTurn();
-        world.Run(5);
-        Assert.True(Vector3.Distance(wolf.Position, world.Player.Position) > before);
+        var battle = Game.World.battle;
+        var ran = false;
+        // Each turn it decides anew whether it is afraid.
+        for (var round = 0; round < 20 && !ran; round++)
+        {
+            wolf.Character.HP = 1;
+            world.Player.Character.HP = world.Player.Character.Stats.HitPoints;
+            var before = Vector3.Distance(wolf.Position, world.Player.Position);
+            battle.NextTurn();
+            for (var i = 0; i < 1200 && !battle.IsOwnTurn(world.Player); i++)
+                world.Run(0.02);
+            ran = Vector3.Distance(wolf.Position, world.Player.Position) > before + 1;
+        }
+        Assert.True(ran);
     }
 
     /// <summary>One that has seen the player, whose turn it is.</summary>

@@ -111,7 +111,7 @@ public sealed class DamageTests : IDisposable
     }
 
     [Fact]
-    public void Who_has_one_life_leaves_only_after_a_save()
+    public void Who_has_one_life_leaves_after_a_save_or_knowing_what_is_lost()
     {
         Load(Whole);
         var before = World;
@@ -120,10 +120,24 @@ public sealed class DamageTests : IDisposable
         Directory.CreateDirectory(obstacle);
         Leave();
         Assert.Equal(("Camp", Localization.Localize("notification.save_error_4")), (World.LevelName, World.HUD.Log.Lines[^1]));
+        Assert.Equal(Localization.Localize("exitmenu.all_lost"), Question());
+        World.HUD.m_MsgBox.OnNo();
+        Assert.Equal((false, false), (World.HUD.m_MsgBox.IsShown, World.HUD.m_Menu.Active));
         Directory.Delete(obstacle);
+        Assert.True(SaveGameLogic.SaveGame(World, CircleSavesController.SurviveSlot, false));
+        File.SetLastWriteTime(SaveGameLogic.GetSaveGamePath(CircleSavesController.SurviveSlot) + ".sg", DateTime.Now.AddMinutes(-75));
+        Directory.CreateDirectory(obstacle);
+        Leave();
+        Assert.Contains("1h 15min", Question(), StringComparison.Ordinal);
+        World.HUD.m_MsgBox.OnYes();
+        Assert.True(app.RunUntil(() => !ReferenceEquals(before, World) && HasMenu(), 5));
+        Directory.Delete(obstacle);
+        Load(Whole);
+        before = World;
+        World.SetGameDifficult(Game.GameDifficult.Survive);
         Leave();
         Assert.True(app.RunUntil(() => !ReferenceEquals(before, World) && HasMenu(), 5));
-        Assert.True(SaveGameLogic.SaveExist(CircleSavesController.SurviveSlot));
+        Assert.True(DateTime.Now - File.GetLastWriteTime(SaveGameLogic.GetSaveGamePath(CircleSavesController.SurviveSlot) + ".sg") < TimeSpan.FromMinutes(5));
 
         void Leave()
         {
@@ -131,6 +145,8 @@ public sealed class DamageTests : IDisposable
             World.HUD.m_MsgBox.OnYes();
             app.RunFrames(3);
         }
+
+        static string Question() => World.HUD.m_MsgBox.SceneObject.GetInChildren<Label>()!.Text;
     }
 
     [Fact]

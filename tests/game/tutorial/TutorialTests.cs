@@ -163,7 +163,7 @@ public sealed class TutorialTests : IDisposable
         Overlay.Show(new() { Items = [new TutorialTextItem("generator")], AutoShow = true, AutoClose = true });
         Assert.True(app.RunUntil(() => ended, 3));
         Assert.Equal(1, Time.Scale);
-        Learn("It hums");
+        Learn("It doesn't hum");
     }
 
     [Fact]

@@ -31,6 +31,8 @@ sealed unsafe class DepthMap : IDisposable
 
     public int Size { get; }
 
+    int PixelBytes => Size > 2048 ? 4 : 2;
+
     public uint Texture { get; }
 
     public void Bind()
@@ -44,7 +46,11 @@ sealed unsafe class DepthMap : IDisposable
         Gl.BindFramebuffer(GlName.ReadFramebuffer, framebuffer);
         Gl.BindFramebuffer(GlName.DrawFramebuffer, other.framebuffer);
         Gl.BlitFramebuffer(0, 0, Size, Size, x, y, x + Size, y + Size, GlName.DepthBit, (uint)GlName.Nearest);
+        Traffic.Add(Size, Size, 2 * PixelBytes);
     }
+
+    /// <summary>Counts that shaders read it in this frame.</summary>
+    public void CountReading() => Traffic.Add(Size, Size, PixelBytes);
 
     /// <summary>Copies a part of it to the same place of another of its size.</summary>
     public void CopyPart(DepthMap other, int left, int bottom, int right, int top)
@@ -52,6 +58,7 @@ sealed unsafe class DepthMap : IDisposable
         Gl.BindFramebuffer(GlName.ReadFramebuffer, framebuffer);
         Gl.BindFramebuffer(GlName.DrawFramebuffer, other.framebuffer);
         Gl.BlitFramebuffer(left, bottom, right, top, left, bottom, right, top, GlName.DepthBit, (uint)GlName.Nearest);
+        Traffic.Add(right - left, top - bottom, 2 * PixelBytes);
     }
 
     public void Dispose()

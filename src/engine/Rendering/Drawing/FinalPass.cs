@@ -15,11 +15,12 @@ sealed unsafe class FinalPass
 
     /// <param name="isWhole">False where clear parts are laid over something else: their colour must not reach the edges.</param>
     /// <param name="output">What the picture goes to.</param>
-    public void Draw(LightSurface gathered, Grade grade, bool isWhole, in ScreenOutput output)
+    /// <param name="again">The same light was drawn before, and its glow is still there.</param>
+    public void Draw(LightSurface gathered, Grade grade, bool isWhole, in ScreenOutput output, bool again = false)
     {
         var light = gathered.Picture;
         GlState.BeginScreen();
-        var shine = grade.Glow > 0 && isWhole ? Glow(light, gathered.Glow) : 0;
+        var shine = grade.Glow > 0 && isWhole ? Glow(light, gathered.Glow, again) : 0;
         output.Bind();
         var sameSize = output.Width == light.Width && output.Height == light.Height;
         var program = forms[(RenderQuality.Smooths && isWhole ? 2 : 0) + (sameSize ? 1 : 0)].Program();
@@ -33,13 +34,17 @@ sealed unsafe class FinalPass
         if (output.Blends)
             GlState.SetBlending((BlendFactor.One, BlendFactor.OneMinusSourceAlpha));
         ScreenTriangle.Draw();
+        Traffic.Add(light.Width, light.Height, 8);
+        Traffic.Add(output.Width, output.Height, 4);
     }
 
-    uint Glow(Surface light, List<Surface> glow)
+    uint Glow(Surface light, List<Surface> glow, bool again)
     {
         var steps = RenderQuality.GlowSteps;
         if (steps == 0)
             return 0;
+        if (again && glow.Count > 0)
+            return glow[0].Color;
         while (glow.Count < steps)
             glow.Add(new Surface(GlName.R11G11B10F, false));
         var (width, height) = (light.Width / RenderQuality.GlowShrink, light.Height / RenderQuality.GlowShrink);
@@ -49,12 +54,15 @@ sealed unsafe class FinalPass
             glow[i].Bind();
             var source = i == 0 ? light : glow[i - 1];
             Pass((i == 0 ? bright : soften).Program(), source, 0, 1);
+            Traffic.Add(source.Width, source.Height, i == 0 ? 8 : 4);
+            Traffic.Add(glow[i].Width, glow[i].Height, 4);
         }
         for (var i = steps - 2; i >= 0; i--)
         {
             glow[i].Bind();
             GlState.SetBlending((BlendFactor.One, BlendFactor.One));
             Pass(soften.Program(), glow[i + 1], 1, 0.75f);
+            Traffic.Add(glow[i].Width, glow[i].Height, 9);
         }
         GlState.SetBlending((BlendFactor.One, BlendFactor.Zero));
         return glow[0].Color;

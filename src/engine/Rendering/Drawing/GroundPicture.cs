@@ -10,25 +10,34 @@ sealed class GroundPicture
 {
     const int LeastTriangles = 20000;
 
-    const int MostTexels = 1024;
+    const int MostTexels = 2048;
 
     /// <summary>Texels along one square of the coarser mesh.</summary>
-    const int Coarseness = 6;
+    const int Coarseness = 12;
+
+    const int Bands = 8;
 
     readonly Mesh source;
-    readonly Bounds box;
-    readonly float texel;
+    readonly GroundLines across;
+    readonly GroundLines along;
     readonly int width;
     readonly int height;
-    readonly Point[] points;
+    readonly float[] tops;
+    readonly Texture picture;
+    readonly Corner[] corners;
     int covered;
 
     GroundPicture(Mesh source)
     {
-        (this.source, box) = (source, source.Bounds);
-        texel = MathF.Max(box.Size.X, box.Size.Z) / MostTexels;
-        (width, height) = ((int)(box.Size.X / texel) + 1, (int)(box.Size.Z / texel) + 1);
-        points = new Point[width * height];
+        this.source = source;
+        var (box, most) = (source.Bounds, MostTexels / Coarseness);
+        var longest = MathF.Max(box.Size.X, box.Size.Z);
+        across = new GroundLines(Array.ConvertAll(source.Positions, x => x.X), Math.Max((int)(most * box.Size.X / longest), 1));
+        along = new GroundLines(Array.ConvertAll(source.Positions, x => x.Z), Math.Max((int)(most * box.Size.Z / longest), 1));
+        (width, height) = ((across.Squares * Coarseness) + 1, (along.Squares * Coarseness) + 1);
+        (tops, picture) = (new float[width * height], new Texture(width, height));
+        Array.Fill(tops, float.NegativeInfinity);
+        corners = new Corner[(across.Squares + 1) * (along.Squares + 1)];
     }
 
     /// <summary>None for a mesh that is not a wide, flat, finely coloured ground.</summary>
@@ -39,89 +48,98 @@ sealed class GroundPicture
             return null;
         var picture = new GroundPicture(mesh);
         picture.Paint();
-        return picture.covered > picture.points.Length * 0.97f ? picture.Coarse() : null;
+        return picture.covered > picture.tops.Length * 0.97f ? picture.Coarse() : null;
     }
 
     void Paint()
     {
-        var triangles = source.Triangles;
-        for (var i = 0; i < triangles.Length; i += 3)
-            Paint(triangles[i], triangles[i + 1], triangles[i + 2]);
+        var flat = Array.ConvertAll(source.Positions, x => new Vector2(across.At(x.X), along.At(x.Z)) * Coarseness);
+        // The first to ask for the bytes makes them.
+        _ = picture.Bytes;
+        // Nobody waits for a ground longer than needed: each band of rows is painted by itself.
+        var band = (height / Bands) + 1;
+        Parallel.For(0, Bands, i => Paint(flat, i * band, Math.Min((i + 1) * band, height)));
+        picture.MarkChanged();
     }
 
-    void Paint(int a, int b, int c)
+    void Paint(Vector2[] flat, int from, int to)
     {
-        var (pa, pb, pc) = (Flat(a), Flat(b), Flat(c));
+        var (triangles, found) = (source.Triangles, 0);
+        for (var i = 0; i < triangles.Length; i += 3)
+            found += Paint(flat, triangles[i], triangles[i + 1], triangles[i + 2], from, to);
+        Interlocked.Add(ref covered, found);
+    }
+
+    /// <summary>Gives the number of texels that had no ground before.</summary>
+    int Paint(Vector2[] flat, int a, int b, int c, int from, int to)
+    {
+        var (pa, pb, pc) = (flat[a], flat[b], flat[c]);
         var area = Cross(pb - pa, pc - pa);
         // Seen from above, the corners of an upward triangle run clockwise; others are undersides.
         if (area > -1e-6f)
-            return;
+            return 0;
+        var found = 0;
         var (low, high) = (Vector2.Min(pa, Vector2.Min(pb, pc)), Vector2.Max(pa, Vector2.Max(pb, pc)));
-        for (var y = Math.Max((int)MathF.Ceiling(low.Y - 0.001f), 0); y <= high.Y + 0.001f && y < height; y++)
+        for (var y = Math.Max((int)MathF.Ceiling(low.Y - 0.001f), from); y <= high.Y + 0.001f && y < to; y++)
             for (var x = Math.Max((int)MathF.Ceiling(low.X - 0.001f), 0); x <= high.X + 0.001f && x < width; x++)
             {
                 var at = new Vector2(x, y);
                 var (u, v) = (Cross(pc - at, pa - at) / area, Cross(pa - at, pb - at) / area);
                 if (u < -0.01f || v < -0.01f || u + v > 1.01f)
                     continue;
-                ref var point = ref points[(y * width) + x];
                 var w = 1 - u - v;
-                var height = (source.Positions[a].Y * w) + (source.Positions[b].Y * u) + (source.Positions[c].Y * v);
-                var isNew = point.Normal == default;
-                covered += isNew ? 1 : 0;
+                var up = (source.Positions[a].Y * w) + (source.Positions[b].Y * u) + (source.Positions[c].Y * v);
+                ref var top = ref tops[(y * width) + x];
+                found += float.IsInfinity(top) ? 1 : 0;
                 // The highest thing gives the colour, the lowest the ground itself.
-                if (isNew || height > point.Top)
-                    (point.Top, point.Color) = (height, Mix(source.Colors[a], w, source.Colors[b], u, source.Colors[c], v));
-                if (isNew || height < point.Height)
-                    (point.Height, point.Normal) = (height, (source.Normals[a] * w) + (source.Normals[b] * u) + (source.Normals[c] * v));
+                if (up > top)
+                {
+                    top = up;
+                    picture[x, y] = Mix(source.Colors[a], w, source.Colors[b], u, source.Colors[c], v);
+                }
+                if (x % Coarseness != 0 || y % Coarseness != 0)
+                    continue;
+                ref var corner = ref corners[(y / Coarseness * (across.Squares + 1)) + (x / Coarseness)];
+                if (corner.Normal == default || up < corner.Height)
+                    (corner.Height, corner.Normal) = (up, (source.Normals[a] * w) + (source.Normals[b] * u) + (source.Normals[c] * v));
             }
+        return found;
     }
 
     Mesh Coarse()
     {
-        var (columns, rows) = ((width - 1 + Coarseness - 1) / Coarseness, (height - 1 + Coarseness - 1) / Coarseness);
-        var (places, normals, uv) = (new List<Vector3>(), new List<Vector3>(), new List<Vector2>());
-        var triangles = new List<int>();
-        for (var row = 0; row <= rows; row++)
-            for (var column = 0; column <= columns; column++)
+        var (places, uv, triangles) = (new List<Vector3>(), new List<Vector2>(), new List<int>());
+        for (var row = 0; row <= along.Squares; row++)
+            for (var column = 0; column <= across.Squares; column++)
             {
-                var (x, y) = (Math.Min(column * Coarseness, width - 1), Math.Min(row * Coarseness, height - 1));
-                var point = points[(y * width) + x];
-                places.Add(new Vector3(box.Min.X + (x * texel), point.Height, box.Min.Z + (y * texel)));
-                normals.Add(Maths.Normalize(point.Normal));
-                uv.Add(new Vector2((x + 0.5f) / width, (y + 0.5f) / height));
-                if (row == rows || column == columns)
-                    continue;
-                var i = (row * (columns + 1)) + column;
-                triangles.AddRange([i, i + columns + 1, i + columns + 2, i + columns + 2, i + 1, i]);
+                var i = places.Count;
+                places.Add(new Vector3(across[column], corners[i].Height, along[row]));
+                uv.Add(new Vector2(((column * Coarseness) + 0.5f) / width, ((row * Coarseness) + 0.5f) / height));
+                if (row < along.Squares && column < across.Squares)
+                    triangles.AddRange([i, i + across.Squares + 1, i + across.Squares + 2, i + across.Squares + 2, i + 1, i]);
             }
-        return new Mesh { Positions = [.. places], Normals = [.. normals], Uv = [.. uv], Triangles = [.. triangles], Painting = Texture() };
-    }
-
-    Texture Texture()
-    {
-        var texture = new Texture(width, height);
-        for (var i = 0; i < points.Length; i++)
+        return new Mesh
         {
-            var c = points[i].Color;
-            texture[i % width, i / width] = new Color(MathF.Sqrt(c.R), MathF.Sqrt(c.G), MathF.Sqrt(c.B), c.A);
-        }
-        texture.MarkChanged();
-        return texture;
+            Positions = [.. places],
+            Normals = Array.ConvertAll(corners, x => Maths.Normalize(x.Normal)),
+            Uv = [.. uv],
+            Triangles = [.. triangles],
+            Painting = picture,
+        };
     }
-
-    Vector2 Flat(int corner) => new Vector2(source.Positions[corner].X - box.Min.X, source.Positions[corner].Z - box.Min.Z) / texel;
 
     static float Cross(Vector2 a, Vector2 b) => (a.X * b.Y) - (a.Y * b.X);
 
-    static Color Mix(Color a, float w, Color b, float u, Color c, float v) =>
-        new((a.R * w) + (b.R * u) + (c.R * v), (a.G * w) + (b.G * u) + (c.G * v), (a.B * w) + (b.B * u) + (c.B * v), (a.A * w) + (b.A * u) + (c.A * v));
+    /// <summary>Kept as roots, which spares the dark tones.</summary>
+    static Color Mix(Color a, float w, Color b, float u, Color c, float v) => new(
+        MathF.Sqrt((a.R * w) + (b.R * u) + (c.R * v)),
+        MathF.Sqrt((a.G * w) + (b.G * u) + (c.G * v)),
+        MathF.Sqrt((a.B * w) + (b.B * u) + (c.B * v)),
+        (a.A * w) + (b.A * u) + (c.A * v));
 
-    struct Point
+    struct Corner
     {
         public float Height;
-        public float Top;
         public Vector3 Normal;
-        public Color Color;
     }
 }

@@ -6,6 +6,9 @@ namespace Zelk.Engine.Drawing;
 /// </summary>
 sealed unsafe class LightSurface
 {
+    const int ColorBytes = 8;
+    const int DepthBytes = 4;
+
     readonly Surface depth = new(0, depth: true, readDepth: true);
     Surface? samples;
     int sampleCount;
@@ -16,6 +19,8 @@ sealed unsafe class LightSurface
     public List<Surface> Glow { get; } = [];
 
     Surface Drawn => samples ?? Picture;
+
+    int SamplesOfPixel => Math.Max(sampleCount, 1);
 
     public void Begin(int width, int height)
     {
@@ -28,6 +33,8 @@ sealed unsafe class LightSurface
         }
         Drawn.Resize(width, height);
         Drawn.Bind();
+        // Cleared, then drawn.
+        Traffic.Add(width, height, 2 * SamplesOfPixel * (ColorBytes + DepthBytes));
     }
 
     /// <summary>A texture of the distances so far, to be read while drawing goes on.</summary>
@@ -35,14 +42,17 @@ sealed unsafe class LightSurface
     {
         depth.Resize(Picture.Width, Picture.Height);
         Copy(depth, GlName.DepthBit);
+        Traffic.Add(depth.Width, depth.Height, (SamplesOfPixel + 1) * DepthBytes);
         Drawn.Bind();
         return depth.Depth;
     }
 
     public void Finish()
     {
-        if (samples is not null)
-            Copy(Picture, GlName.ColorBit);
+        if (samples is null)
+            return;
+        Copy(Picture, GlName.ColorBit);
+        Traffic.Add(Picture.Width, Picture.Height, (SamplesOfPixel + 1) * ColorBytes);
     }
 
     void Copy(Surface to, uint what)

@@ -18,6 +18,9 @@ sealed unsafe partial class SceneRenderer : Service, IGraphicsDevice
     readonly uint noise = NoiseTexture.Make();
     Stage stage = null!;
 
+    /// <summary>Whose light the window still holds; none when the last frame showed something else.</summary>
+    Camera? shown;
+
     public SceneRenderer()
     {
         TextureUnits.Begin();
@@ -55,9 +58,22 @@ sealed unsafe partial class SceneRenderer : Service, IGraphicsDevice
         }
     }
 
+    /// <summary>The light is there already, so this costs a small part of drawing the scene again.</summary>
+    public bool Repeat(Camera camera, RenderTarget into)
+    {
+        if (!ReferenceEquals(camera, shown))
+            return false;
+        GlState.Reset();
+        TextureUnits.Bind("uNoise", noise);
+        final.Draw(window.Light, Surroundings.Current.Grade, isWhole: true, OutputOf(into), again: true);
+        GlState.Leave();
+        return true;
+    }
+
     void Draw()
     {
         Begin();
+        shown = null;
         foreach (var renderer in stage.Renderers)
             renderer.IsDrawn = false;
         var drawn = false;
@@ -128,6 +144,8 @@ sealed unsafe partial class SceneRenderer : Service, IGraphicsDevice
         var last = OutputOf(camera.Target) with { Blends = overOthers || (camera.Target != null && camera.ClearMode is ClearMode.Depth or ClearMode.Nothing) };
         var output = FirstEffectOf(camera) < 0 ? last : GpuTarget.Of(EffectPicture(0, width, height)).Output;
         final.Draw(light, air.Grade, isWhole: !overOthers && (camera.Target == null || camera.ClearMode == ClearMode.Sky), output);
+        if (camera.Target == null)
+            shown = !overOthers && camera.ClearMode == ClearMode.Sky && FirstEffectOf(camera) < 0 ? camera : null;
         if (view.HasOutlines)
             outlines.Draw(view, output);
         RunEffects(camera, width, height);

@@ -73,6 +73,7 @@ sealed unsafe class ShadowCasters(InstanceBuffer instances, BoneBuffer bones) : 
             else
                 maps.Moved.Mark(box, reach.SunToClip);
         moved.Clear();
+        maps.Whole.CountReading();
         if (moving.Count > 0)
             Draw(maps.Whole, moving, form, clears: false);
         moving.Clear();

@@ -37,15 +37,12 @@ public sealed partial class UiSystem
     /// <summary>The mouse hovers all the time; its left button and the first finger are one pointer.</summary>
     void ReadMouse()
     {
-        var down = input.Held(KeyCode.MouseLeft);
-        var position = input.Pointer;
-        foreach (var touch in input.Touches)
-            if (touch.Finger == PointerEvent.Main)
-                (down, position) = (true, touch.Position);
+        var (down, position) = (IsTouching(PointerEvent.Main), input.Pointer);
         var moved = main.Event.Position != position;
         // Losing the window lets go of everything, which must not count as a click. Whoever plays with a gamepad has left
         // the mouse lying somewhere.
-        var isIdle = ShowsSelection && !moved && !down && input.Wheel == Vector2.Zero && !input.Held(KeyCode.MouseRight) && !input.Held(KeyCode.MouseMiddle);
+        var isIdle = (ShowsSelection && !moved && !down && input.Wheel == Vector2.Zero && !input.Held(KeyCode.MouseRight) && !input.Held(KeyCode.MouseMiddle))
+            || !(input.Hovers || down || main.Event.Down);
         var hit = App.Host.Focused && !isIdle ? Hit(position) : null;
         main.Move(position, hit, input.Wheel);
         main.Enter(hit);

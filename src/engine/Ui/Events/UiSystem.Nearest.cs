@@ -10,18 +10,24 @@ public sealed partial class UiSystem
 
     static readonly Vector2[] Ways = [default, new(0, 1), new(0, -1), new(-1, 0), new(1, 0)];
 
-    /// <summary>First among those that stand together with the control: its row, its list, its window.</summary>
     Selectable? FindNearest(Selectable from, int way)
     {
         if (RectNode.Of(from.SceneObject) is not { } start)
             return null;
-        for (var group = from.SceneObject.Parent; group is not null; group = group.Parent)
-            if (FindNearest(from, start, way, group) is { } near)
-                return near;
-        return FindNearest(from, start, way, null);
+        // Sideways the eye follows the line, even into the next window.
+        return (way > 2 ? FindNearest(from, start, way, straight: true) : null) ?? FindNearest(from, start, way, straight: false);
     }
 
-    Selectable? FindNearest(Selectable from, RectNode start, int way, SceneObject? group)
+    /// <summary>First among those that stand together with the control: its row, its list, its window.</summary>
+    Selectable? FindNearest(Selectable from, RectNode start, int way, bool straight)
+    {
+        for (var group = from.SceneObject.Parent; group is not null; group = group.Parent)
+            if (FindNearest(from, start, way, straight, group) is { } near)
+                return near;
+        return FindNearest(from, start, way, straight, null);
+    }
+
+    Selectable? FindNearest(Selectable from, RectNode start, int way, bool straight, SceneObject? group)
     {
         var (ahead, here) = (Ways[way], Bounds(start));
         var list = from.SceneObject.GetInParents<Clip>();
@@ -33,6 +39,8 @@ public sealed partial class UiSystem
             if (group is not null && !control.SceneObject.IsBelow(group))
                 continue;
             var there = Bounds(rect);
+            if (straight && MathF.Abs(there.Middle.Y - here.Middle.Y) > MathF.Max(there.Half.Y, here.Half.Y))
+                continue;
             var cost = Cost(here, there, ahead);
             if (cost < least && IsInReach(control, there.Middle, list))
                 (found, least) = (control, cost);

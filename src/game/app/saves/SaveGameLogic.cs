@@ -63,13 +63,9 @@ public static partial class SaveGameLogic
         var drawn = new RenderTarget(picture.Width * 2, picture.Height * 2);
         try
         {
-            using (camera.Borrow())
-            {
-                // Behind a menu the camera shows no world, and clears to nothing.
-                (camera.Target, camera.ClearMode) = (drawn, ClearMode.Sky);
-                camera.LayerMask = Layers.Mask("Default", "Level", "Character", "Water", "Terrain");
-                camera.Render();
-            }
+            // Behind a menu the camera shows no world, and clears to nothing.
+            if (!camera.Repeat(drawn))
+                DrawWorld(camera, drawn);
             Graphics.Copy(drawn, picture);
             Write(path, picture.EncodePng());
             return true;
@@ -83,6 +79,16 @@ public static partial class SaveGameLogic
         {
             picture.Destroy();
             drawn.Destroy();
+        }
+    }
+
+    static void DrawWorld(Camera camera, RenderTarget into)
+    {
+        using (camera.Borrow())
+        {
+            (camera.Target, camera.ClearMode) = (into, ClearMode.Sky);
+            camera.LayerMask = Layers.Mask("Default", "Level", "Character", "Water", "Terrain");
+            camera.Render();
         }
     }
 

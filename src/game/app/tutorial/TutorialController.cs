@@ -36,6 +36,16 @@ public sealed class TutorialController
             step.HandleEvent(e);
     }
 
+    /// <summary>For a player who knows it all: no step explains anything by itself any more in this game. The overview behind the question mark stays.</summary>
+    public void Skip()
+    {
+        var player = Game.World.PlayerCharacter;
+        if (player == null)
+            return;
+        foreach (var step in _steps)
+            player.Entity?.AddKey(TutorialHelpers.FinishedKey(step.Id));
+    }
+
     public void RegisterItem(ITutorialItem item) => _activeUIItems[item.Id] = item;
 
     public void UnregisterItem(ITutorialItem item) => _activeUIItems.Remove(item.Id);

@@ -81,6 +81,14 @@ sealed partial class Hands(CharacterComponent owner)
             skeleton.WeaponLink.DestroyChildren();
     }
 
+    /// <summary>A tool, or nothing, in place of the weapon until that is shown again.</summary>
+    public void Hold(Template? tool)
+    {
+        Hide();
+        if (tool != null && owner.Skeleton is var skeleton && skeleton != null && skeleton.WeaponLink != null)
+            owner.Attach(tool, skeleton.WeaponLink);
+    }
+
     int AnimTypeOf(int slot) => owner.Character.GetWeaponProto(slot) is var proto && proto != null ? proto.GetWeaponAnimType() : 0;
 
     /// <summary>Whether it is loaded can be seen.</summary>

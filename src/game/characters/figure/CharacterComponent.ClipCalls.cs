@@ -13,10 +13,12 @@ public sealed partial class CharacterComponent
 
     public void OnBloodGore(bool showBlood) => SpawnGoreLimbs(showBlood);
 
-    /// <summary>Whether the character can be pointed at by what stands for it below.</summary>
+    /// <summary>Whether the character can be pointed at: by what stands for it below, else by its own body.</summary>
     public void EnableSelection(bool value)
     {
-        if (SceneObject.GetInChildren<ProxyComponent>(inactiveToo: true) is var proxy && proxy != null && proxy.Get<Collider>() is var target && target != null)
+        var proxy = SceneObject.GetInChildren<ProxyComponent>(inactiveToo: true);
+        var target = proxy == null ? Get<Collider>() : proxy.Get<Collider>();
+        if (target != null)
             target.Enabled = value;
     }
 }

@@ -36,7 +36,12 @@ public sealed partial class CharacterComponent
             return null;
         link.DestroyChildren();
         var template = uniform?.Prototype is var proto && proto != null ? proto.Template : null;
-        return template == null ? null : Attach(template, link);
+        if (template == null)
+            return null;
+        var model = Attach(template, link);
+        foreach (var lamp in model.GetAllInChildren<Light>(inactiveToo: true))
+            lamp.SceneObject.Active = uniform!.Enabled;
+        return model;
     }
 
     void Paint(SceneObject? model, Uniform? uniform)

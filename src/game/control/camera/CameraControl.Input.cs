@@ -11,6 +11,9 @@ public sealed partial class CameraControl
     const float KeyAmount = 20;
     const float WorldViewRange = 1.25f;
 
+    /// <summary>A second, however many frames it has.</summary>
+    const float StickSteps = 60;
+
     [NonSerialized]
     bool _hasFocus = true;
 
@@ -84,8 +87,9 @@ public sealed partial class CameraControl
         desiredDistance += ((GetKey(Action.Camera_F) ? KeyAmount : 0) - (GetKey(Action.Camera_V) ? KeyAmount : 0)) * Time.Delta;
         if (!_worldViewMode)
         {
-            mouseX += GetAxis(GamepadAxis.RightStickX) * mouseSpeed;
-            mouseY += GetAxis(GamepadAxis.RightStickY) * mouseSpeed;
+            var turn = mouseSpeed * StickSteps * Time.Delta;
+            mouseX += GetAxis(GamepadAxis.RightStickX) * turn;
+            mouseY += GetAxis(GamepadAxis.RightStickY) * turn;
             TurnByKeys();
         }
         if (!Maths.Near(forward, 0) || !Maths.Near(sideways, 0))

@@ -8,13 +8,16 @@ public static class DeviceMetrics
     static bool _isCached;
     static bool _isPhone;
 
+    /// <summary>Lets a desktop be taken for a phone, to try its interface out.</summary>
+    public static bool PretendsPhone { get; set; }
+
     public static bool IsDevicePhone
     {
         get
         {
             if (!_isCached)
                 (_isPhone, _isCached) = (IsPhone(Screen.Size.Length(), GetDPI), true);
-            return _isPhone;
+            return _isPhone || PretendsPhone;
         }
     }
 

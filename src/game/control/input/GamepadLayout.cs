@@ -11,6 +11,9 @@ public sealed partial class GamepadLayout : DataAsset
     /// <summary>A picture for each <see cref="ConsoleButton"/>.</summary>
     public Texture?[] spriteImage = [];
 
+    /// <summary>What texts call the first four.</summary>
+    public string[] buttonNames = [];
+
     /// <summary>A key for each gamepad action, without its first, which is none.</summary>
     public KeyCode[] actionKeyCode = [];
 

@@ -16,6 +16,9 @@ sealed partial class PlayKeys
 
     bool IsReleased(GamepadAction button) => GetKeyUp(button) && !_pressedInWindow;
 
+    /// <summary>Something took the buttons before the game could.</summary>
+    public void LosePad() => _pressedInWindow = true;
+
     void WatchPad()
     {
         if (TakesPadItself)

@@ -29,7 +29,8 @@ sealed partial class PlayKeys
                 hud.TopWindows.CancelOne();
             return;
         }
-        if (closes && hud.m_CharStats.IsShown && hud.m_CharStats.TurnBack())
+        // The windows themselves hear a gamepad.
+        if (closes && InputManager.InputType == InputType.KeyMouse && hud.m_CharStats.IsShown && hud.m_CharStats.TurnBack())
             return;
         var turns = GetKeyDown(InputManager.Action.Journal) || GetKeyDown(InputManager.Action.Map)
             || GetKeyDown(InputManager.Action.Clock) || GetKeyDown(InputManager.Action.Chars);

@@ -52,7 +52,7 @@ sealed partial class PlayKeys(PlayerHUD hud)
             else
                 hud.ReloadWeapon();
         }
-        if (GetKeyDown(InputManager.Action.SelectTarget) && InputManager.InputType == InputType.KeyMouse && !Game.World.IsOnWorldMap)
+        if (GetKeyDown(InputManager.Action.SelectTarget) && !Game.World.IsOnWorldMap)
             player.SwitchManualTarget();
         if (GetKeyDown(InputManager.Action.Cam2Player))
             player.CameraSnap = true;

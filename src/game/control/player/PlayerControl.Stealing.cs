@@ -40,6 +40,7 @@ public sealed partial class PlayerControl
     {
         var world = Game.World;
         world.Msg(false, "notification.failsteal");
+        victim.Character.AddKey(GameConstants.KEY_ROBBED);
         var fraction = victim.Character.fraction;
         if (fraction.Length == 0)
             victim.Character.SetRelationship(0);

@@ -7,7 +7,25 @@ public static partial class GameInputActivityHelpers
 {
     const float HalfPerson = 1.8f;
 
-    public static Params GetEntityMenuParams(EntityComponent component)
+    public static Params GetEntityMenuParams(EntityComponent component) => GetEntries(component) with { Title = GetTitle(component) };
+
+    /// <summary>What it is called, and whether somebody minds when its contents are taken.</summary>
+    static string GetTitle(EntityComponent component)
+    {
+        var proto = component.Entity?.Prototype;
+        var name = component is CharacterComponent character ? character.GetShortName() : proto == null ? "" : proto.Caption;
+        var owners = component switch
+        {
+            LockerComponent locker => locker.locker?.fraction,
+            ItemComponent item => item.item?.fraction,
+            _ => null,
+        };
+        return IsMinded(owners) ? Game.Format(Localization.Localize("ring.owned"), name) : name;
+    }
+
+    static bool IsMinded(string? owners) => !string.IsNullOrEmpty(owners) && Game.World.relationship.GetFractionIndex(owners) is var index && index != 0 && !Player.IsEnemyByFractionIdx(index);
+
+    static Params GetEntries(EntityComponent component)
     {
         if (!component.CanUse())
             return GetEmptyMenuParams();

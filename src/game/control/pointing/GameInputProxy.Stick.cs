@@ -146,6 +146,7 @@ public sealed partial class GameInputProxy
     {
         var place = Camera.Main!.WorldToScreen(at);
         Hud.JoystickCursor.Position = new Vector3(place.X, place.Y, 0);
+        Hud.PointAt(at);
     }
 
     static void HideMovePoints()

@@ -1,4 +1,6 @@
+using System.Numerics;
 using JSon;
+using Zelk.SaveLoad;
 using static Zelk.EntityComponent;
 
 namespace Zelk;
@@ -47,6 +49,27 @@ public sealed partial class Game
                 if (_loadedCheck.Add(record["name"].AsString))
                     LoadItem(record);
         _loadedCheck.Clear();
+    }
+
+    /// <summary>Takes somebody out of this level and stores them among those of another. Who has no place there stays.</summary>
+    internal void SendTo(CharacterComponent who, string level, Vector3 place)
+    {
+        var path = WorkFolder.FileAt(level + ".dat");
+        if (!File.Exists(path) || JParser.ParseFromFile(path) is not JArray there || who.Entity is not { } entity)
+        {
+            Zelk.Engine.Log.Error($"{who.Name} can't go to '{level}', where nobody has been.");
+            return;
+        }
+        var kept = new JArray();
+        foreach (var record in there)
+            if (record["name"].AsString != who.Name)
+                kept.Add(record);
+        var own = Record(who, entity);
+        own["transform"]["pos"] = SerializeVector3(place);
+        kept.Add(own);
+        kept.SaveToFileText(path, false);
+        who.Deactivate();
+        who.SceneObject.DestroyNow();
     }
 
     /// <summary>A stored list also has what is part of the level itself, or had it and knows that it is gone.</summary>

@@ -3,6 +3,7 @@ namespace Zelk;
 public sealed partial class Game
 {
     const string StyleKey = "UI_Style";
+    const string PhoneFolder = "Mobile/Phone";
     const string PhoneInterface = "Mobile/Phone/Game_HUD_Mobile_Phone";
     const string TabletInterface = "Mobile/Game_HUD_Mobile_v02";
 
@@ -30,16 +31,20 @@ public sealed partial class Game
     }
 
     /// <summary>Players choose a style; until they do, the size of the screen decides.</summary>
-    internal static bool IsInPhoneStyle => Preferences.GetInt(StyleKey) switch
+    internal static bool IsInPhoneStyle => DeviceMetrics.PretendsPhone || Preferences.GetInt(StyleKey) switch
     {
         0 => DeviceMetrics.IsDevicePhone,
         1 => true,
         _ => false,
     };
 
+    /// <summary>From now on windows are made as the style wants them.</summary>
+    internal static void ChooseWindows() => App.Current.Assets.VariantFolder = IsInPhoneStyle ? PhoneFolder : "";
+
     /// <summary>Replaces the interface of play by a fresh one.</summary>
     public void LoadHUD()
     {
+        ChooseWindows();
         if (_hud != null)
             _hud.SceneObject.DestroyNow();
         var template = ResourceManager.Load<Template>(IsInPhoneStyle ? PhoneInterface : TabletInterface, ResourceManager.EXT_TEMPLATE);

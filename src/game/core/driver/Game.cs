@@ -135,6 +135,7 @@ public sealed partial class Game : Component
             Weather = SceneObject.GetOrAdd<Weather>();
         if (CircleSavesController == null)
             CircleSavesController = SceneObject.GetOrAdd<CircleSavesController>();
+        SceneObject.GetOrAdd<InstrumentGlow>();
         // Clicks on things in the world are read by the game itself.
         foreach (var camera in App.Current.Scene.FindAll<Camera>(inactiveToo: true))
             camera.EventMask = 0;

@@ -8,6 +8,9 @@ public static class GlobalEvents
 {
     static readonly Dictionary<Type, BaseEvent> _events = [];
 
+    /// <summary>The application whose parts listen. Those of one that has ended hear nothing more.</summary>
+    static App? host;
+
     public static void AddListener<T>(Action<T> listener)
     {
         if (Find<T>() is not { } entry)
@@ -19,7 +22,15 @@ public static class GlobalEvents
 
     public static void PerformEvent<T>(T value) => Find<T>()?.Invoke(value);
 
-    static GenericEvent<T>? Find<T>() => _events.TryGetValue(typeof(T), out var entry) ? (GenericEvent<T>)entry : null;
+    static GenericEvent<T>? Find<T>()
+    {
+        if (App.IsRunning && host != App.Current)
+        {
+            host = App.Current;
+            _events.Clear();
+        }
+        return _events.TryGetValue(typeof(T), out var entry) ? (GenericEvent<T>)entry : null;
+    }
 
     public abstract class BaseEvent;
 

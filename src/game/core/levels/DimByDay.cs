@@ -19,6 +19,9 @@ public sealed class DimByDay : Component
     [NonSerialized]
     float full;
 
+    /// <summary>0 while the sun outshines lamps, 1 when they carry the picture.</summary>
+    public static float DarkAt(float hour) => Maths.Clamp01((MathF.Abs(hour - Noon) - Bright) / Fading);
+
     protected override void OnStart()
     {
         (lamp, flame) = (Get<Light>(), Get<Flicker>());
@@ -29,8 +32,7 @@ public sealed class DimByDay : Component
     {
         if (lamp == null)
             return;
-        var hour = Game.World.worldTime.SecondsDay / 3600f;
-        var strength = full * Maths.Lerp(ByDay, 1, Maths.Clamp01((MathF.Abs(hour - Noon) - Bright) / Fading));
+        var strength = full * Maths.Lerp(ByDay, 1, DarkAt(Game.World.worldTime.SecondsDay / 3600f));
         if (flame == null)
             lamp.Intensity = strength;
         else

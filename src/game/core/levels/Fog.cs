@@ -23,6 +23,24 @@ sealed class Fog
         return fow;
     }
 
+    /// <summary>Rounds off the steps of the rim, for maps: each cell becomes the mean of those around it.</summary>
+    public static void Soften(ReadOnlySpan<byte> fow, Span<byte> soft)
+    {
+        const int Reach = 2;
+        for (var row = 0; row < Game.FogOfWarMapY; row++)
+            for (var column = 0; column < Game.FogOfWarMapX; column++)
+            {
+                var (sum, count) = (0, 0);
+                for (var y = Math.Max(row - Reach, 0); y <= Math.Min(row + Reach, Game.FogOfWarMapY - 1); y++)
+                    for (var x = Math.Max(column - Reach, 0); x <= Math.Min(column + Reach, Game.FogOfWarMapX - 1); x++)
+                    {
+                        sum += fow[(y * Game.FogOfWarMapX) + x];
+                        count++;
+                    }
+                soft[(row * Game.FogOfWarMapX) + column] = (byte)(sum / count);
+            }
+    }
+
     /// <summary>For a level that nobody has seen yet.</summary>
     public void Reset()
     {

@@ -103,6 +103,8 @@ sealed partial class LevelChange(Game game)
             return;
         (_levelLoadStartTime, IsLoading) = (Stopwatch.GetTimestamp(), true);
         Log.Detail("<color=green>UpdateNextLevel</color>");
+        if (!mLoadPlayer)
+            TendWhoIsLeft();
         LeaveBattlesAndTalks();
         game.HUD.ShowLoadingSplash(false, _autoSave, false, false);
         game.HUD.ResetHighlightButton();
@@ -121,6 +123,14 @@ sealed partial class LevelChange(Game game)
         game.StartRoutine(LoadLevel(game.mLevelName!, mLevelEntrance, left));
         if (game.PlayerCharacter is var hero && hero != null)
             hero.InvalidateWeapon(false, null);
+    }
+
+    /// <summary>Who is left in a fight has time for its wounds, so that to shoot once and run, again and again, leads nowhere.</summary>
+    void TendWhoIsLeft()
+    {
+        foreach (var fighter in game.battle.Fighters)
+            if (!fighter.IsPlayerOrTeammate && !fighter.IsDead)
+                fighter.Character.HP += (fighter.Character.Stats.HitPoints - fighter.Character.HP) / 2;
     }
 
     void LeaveBattlesAndTalks()

@@ -37,9 +37,14 @@ public sealed partial class CellRenderer
             return;
         BuildMesh(grid);
         Graphics.Draw(_mesh, Matrix4x4.CreateTranslation(0, Lift, 0), mMaterial);
+        Dangers.Draw();
     }
 
-    protected override void OnDestroy() => _mesh.Destroy();
+    protected override void OnDestroy()
+    {
+        _mesh.Destroy();
+        Dangers.Destroy();
+    }
 
     protected override void OnAfterStep() => Draw();
 

@@ -33,6 +33,9 @@ public sealed partial class CellRenderer : Component
     [NonSerialized]
     bool[]? _cells;
 
+    [field: NonSerialized]
+    public DangerCells Dangers { get; } = new();
+
     /// <summary>Finds the cells anew when the character or its action points changed, or somebody said that more did.</summary>
     public void ShowMovesCells(CharacterComponent component, int actionPoints)
     {
@@ -58,6 +61,11 @@ public sealed partial class CellRenderer : Component
                     && CostOf(grid, component, cell) is { } cost && cost <= actionPoints;
             }
         SetZone(left, near, size, size, cells);
+        Dangers.Clear();
+        for (var i = 0; i < cells.Length; i++)
+            if (cells[i] && grid.FindNodeByCell(left + (i % size), near + (i / size)) is { walkable: true, busyId: 0 } cell)
+                Dangers.Look(cell);
+        Dangers.Build(grid);
     }
 
     public void SetZone(int centerX, int centerY, int sizeX, int sizeY, bool[] openCells)

@@ -18,6 +18,9 @@ public abstract class LevelExit : Component
     [field: NonSerialized]
     protected bool _active { get; private set; }
 
+    /// <summary>The player is on the way out, wherever this was noticed.</summary>
+    internal void Enter() => _active = true;
+
     protected virtual bool CanLeave => !Game.World.IsLevelLoading;
 
     protected abstract void Leave();

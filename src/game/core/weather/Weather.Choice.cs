@@ -7,6 +7,12 @@ public sealed partial class Weather
     /// <summary>So many draws of nine leave it dry and clear.</summary>
     const int DryDraws = 7;
 
+    /// <summary>
+    /// One order of spells out of many. In this one newcomers arrive in the dry, find fog on their second morning, and rain
+    /// before that evening.
+    /// </summary>
+    const int Order = 33065;
+
     readonly List<WeatherModeMask> cachedMask = [];
 
     WeatherModeMask Choose(out bool clearSky)
@@ -28,7 +34,7 @@ public sealed partial class Weather
             if ((_weatherModeMask & kind) != 0)
                 cachedMask.Add(kind);
         var state = Rand.State;
-        Rand.Seed((Game.World.worldTime.Hours + 68) / HoursOfSameWeather);
+        Rand.Seed((Game.World.worldTime.Hours + 68) / HoursOfSameWeather * Order);
         var draw = Rand.Range(-DryDraws, cachedMask.Count);
         Rand.State = state;
         clearSky = draw < 0 && draw % 2 != 0;

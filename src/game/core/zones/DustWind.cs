@@ -5,6 +5,9 @@ namespace Zelk;
 /// <summary>A cloud of dust that goes round its path, day after day.</summary>
 public sealed class DustWind : Zone
 {
+    /// <summary>Seconds. A cloud that moves lets go of people for moments, which is no way out.</summary>
+    const double Gap = 5;
+
     /// <summary>The corners of a closed path.</summary>
     public SceneObject[] path = [];
 
@@ -12,6 +15,9 @@ public sealed class DustWind : Zone
     public long timeCycle = WorldTime.DayInMs;
 
     public EffectProto? dustEffect;
+
+    [NonSerialized]
+    double lastInside = -Gap;
 
     public override void GameUpdate(float delta)
     {
@@ -22,6 +28,9 @@ public sealed class DustWind : Zone
         var player = Game.World.PlayerCharacter;
         if (player != null && IsInsideZone(player))
         {
+            if (lastInside + Gap < Time.Now)
+                Game.World.Msg(true, player.Character.HasUniformPerk(UniformPerk.OZK) ? "notification.dust.kept_out" : "notification.dust.breathed");
+            lastInside = Time.Now;
             Game.World.notebook.AddNote(GameConstants.KEY_PLAYER_IN_DUST);
             // Nobody meets anybody in a dust storm.
             WorldMapView.ResetEncounterTime();

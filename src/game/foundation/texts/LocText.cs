@@ -8,6 +8,9 @@ public enum LocModification
     Capitalize,
     ToLower,
     ToUpper,
+
+    /// <summary>A capital to begin with, and the rest as it is.</summary>
+    Sentence,
 }
 
 /// <summary>Shows a text whose key and places are filled in by the screen around it.</summary>
@@ -75,6 +78,7 @@ public sealed class LocText : Component, ILocalizedText
         LocModification.Capitalize => text[..1].ToUpperInvariant() + text[1..].ToLowerInvariant(),
         LocModification.ToLower => text.ToLowerInvariant(),
         LocModification.ToUpper => text.ToUpperInvariant(),
+        LocModification.Sentence => text[..1].ToUpperInvariant() + text[1..],
         _ => text,
     };
 

@@ -13,6 +13,7 @@ public static class GameConstants
     public const string KEY_CC_CLOTHES = "__CLOTHES";
     public const string KEY_PLAYER_IS_KILLER = "__PLAYER_IS_KILLER";
     public const string KEY_LOOTED = "__LOOTED";
+    public const string KEY_ROBBED = "__ROBBED";
     public const int MAX_STAT_CAP = 11;
     public const int MAX_SKILL_CAP = 199;
     public const int SAVE_TABS = 9;

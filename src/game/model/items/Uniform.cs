@@ -71,7 +71,7 @@ public class Uniform : SkinItem
             else if (weather.IsDay && weather.IsOutdoor)
                 m.Add(ModifyType.Perception, -2);
         }
-        if (proto.HasPerk(UniformPerk.Flashlight) && !weather.IsOutdoor)
+        if (proto.HasPerk(UniformPerk.Flashlight) && Enabled && !weather.IsOutdoor)
             m.Add(ModifyType.Perception, 1);
     }
 

@@ -37,7 +37,7 @@ public sealed class Quest
             return;
         Report("quest_started", key);
         Quests[key] = Status.Active;
-        Game.World.HUD.NotifyQuestUpdate();
+        Game.World.HUD.NotifyQuestUpdate(key);
         Game.World.TutorialController.HandleEvent(TutorialEvent.QuestAdded);
     }
 
@@ -46,7 +46,7 @@ public sealed class Quest
         if (GetStatus(key) != Status.Active)
             return false;
         Quests[key] = Status.Done;
-        Game.World.HUD.NotifyQuestUpdate();
+        Game.World.HUD.NotifyQuestUpdate(key);
         Report("quest_finished", key);
         Game.World.analytics.CustomEvent("Quest", key, "Done");
         Game.World.CircleSavesController.Save();

@@ -1,6 +1,6 @@
 namespace Zelk;
 
-/// <summary>Stops all perk cards of a screen from reacting once the choice is made.</summary>
+/// <summary>Stops all perk cards of a screen from reacting once the choice is made. For add-ons with such a choice; here perks can be given back until one sets out.</summary>
 public sealed class PerksDisabler : Component
 {
     public List<Component> _perkViews = [];

@@ -55,6 +55,8 @@ public sealed partial class DialogBeginNode : StateNode
         Dialog.Begin();
         Dialog.Init(GetAvaIcon(proto == null ? null : proto.Icon.Get()), canBarter, mate, mate ? DialogUpdateHealthBarNode.HealthOf(character) : 1);
         Dialog.UpdateName(character.Character.HasKey(GameConstants.KEY_SHOWNAME) || character.Character.HasKey(GameConstants.KEY_SHOW_ALIAS_NAME) ? character.GetShortName() : "");
+        if (character.Character.HasKey(GameConstants.KEY_ROBBED))
+            Dialog.Remember(Localization.Localize("dialogmenu.robbed"));
         PrepareBarter(character);
         Attract(character);
         character.OnDialogBegin();

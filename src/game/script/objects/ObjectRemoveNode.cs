@@ -7,7 +7,7 @@ public sealed class ObjectRemoveNode : StateNode
 
     public override void Start()
     {
-        var target = FindNamed(objName);
+        var target = FindNamed(Expand(objName));
         if (target == null)
             return;
         if (target.Get<BehaviorComponent>() is var behavior && behavior != null)

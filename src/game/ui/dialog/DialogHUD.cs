@@ -26,6 +26,10 @@ public sealed partial class DialogHUD : Component
     [NonSerialized]
     string _phrase = "";
 
+    /// <summary>What stands between the two, shown before the first words.</summary>
+    [NonSerialized]
+    string _grudge = "";
+
     public bool InDialog => mInDialog;
 
     /// <summary>The camera shows both who talk, and goes back to the player after that.</summary>
@@ -49,13 +53,16 @@ public sealed partial class DialogHUD : Component
     /// <param name="health">The part of the hit points that is left; only companions show it.</param>
     public void Init(Sprite? ava, bool canBarter, bool teammate, float health)
     {
-        (_justInited, _teammate) = (true, teammate);
+        (_justInited, _teammate, _grudge) = (true, teammate, "");
         ClearFades();
         UpdateAva(ava, false);
         ShowBarterButton(canBarter);
         UpdateHealthBar(health);
         ShowHealthBar(false);
     }
+
+    /// <summary>The partner hasn't forgotten something, and lets it be seen before the first words.</summary>
+    public void Remember(string grudge) => _grudge = grudge + " ";
 
     /// <summary>The partner says something, and what could be answered before is gone.</summary>
     /// <param name="rawPhrase">The key of the text, by which talks are counted.</param>
@@ -64,6 +71,7 @@ public sealed partial class DialogHUD : Component
         if (_justInited)
             Report("dialog_started", "dialog_id", rawPhrase);
         _justInited = false;
+        (phrase, _grudge) = (_grudge + phrase, "");
         Clean();
         AddPhraseToHistory(phrase);
         _phrase = phrase;

@@ -20,6 +20,7 @@ public sealed partial class PlayerHUD
 
     public void HidePlayerMenu() => SetPlayerMenu(false);
 
+    /// <summary>For scripts and add-ons that have hidden the board.</summary>
     public void RestoreBoard() => SetPlayerMenu(!Game.World.IsOnWorldMap);
 
     bool HasInstruments => _instruments == null || _instruments.Active;

@@ -9,10 +9,13 @@ public sealed partial class PlayerHUD
     /// <summary>One for each mode; without a picture it is the system's own pointer.</summary>
     ActionCursor[] actionCursors = [new(), new(), new(), new()];
 
+    /// <summary>Where a gamepad sends a companion.</summary>
     ConsoleCursorHUD? m_consoleCursor;
 
     [NonSerialized]
     ActionCursorMode _actionCursorMode = ActionCursorMode.MAX;
+
+    bool SendsByPad => PadSelection.IsUsed && (HasWaitStateTeamMateBestTarget || HasWaitStateCapturePoint);
 
     public enum ActionCursorMode
     {
@@ -34,8 +37,20 @@ public sealed partial class PlayerHUD
         _actionCursorMode = mode;
         var cursor = actionCursors[(int)mode];
         Cursor.SetPicture(cursor.texture, cursor.hotSpot);
-        if (m_consoleCursor != null)
-            m_consoleCursor.SetMode(mode);
+        if (m_consoleCursor == null)
+            return;
+        m_consoleCursor.SetMode(mode);
+        if (!SendsByPad)
+            m_consoleCursor.Hide();
+    }
+
+    /// <summary>For a stick, which carries the pointer over the ground.</summary>
+    internal void PointAt(Vector3 place)
+    {
+        if (m_consoleCursor == null || !SendsByPad)
+            return;
+        m_consoleCursor.SetMode(_actionCursorMode);
+        m_consoleCursor.ShowCursor(place);
     }
 
     void InvalidateCursor(PlayerControl player)

@@ -22,6 +22,7 @@ public sealed partial class PlayerHUD
     /// <summary>Shown over what the move stick has picked.</summary>
     public SceneObject JoystickCursor => _joystickCursor == null ? _joystickCursor = new SceneObject("JoystickCursor", SceneObject) : _joystickCursor;
 
+    /// <summary>As if the stick had been touched. For add-ons; players do it themselves.</summary>
     public void EnableJoystickMode()
     {
         MoveJoystick.SetActivated(true);
@@ -52,7 +53,7 @@ public sealed partial class PlayerHUD
     public void SetJoystickCursorType(UseButton.TargetType type)
     {
         if (JoystickCursor.Active)
-            CursorsEnabler(type switch { UseButton.TargetType.Attack => 0, UseButton.TargetType.Speak => 1, _ => 2 });
+            CursorsEnabler(SendsByPad ? -1 : type switch { UseButton.TargetType.Attack => 0, UseButton.TargetType.Speak => 1, _ => 2 });
     }
 
     /// <summary>Shows the cursor at a point of the screen.</summary>

@@ -5,6 +5,8 @@ public sealed partial class PlayerHUD
     /// <summary>For things, which have no portrait.</summary>
     Sprite? _boxSprite;
 
+    public PocketHUD Pocket => SceneObject.GetOrAdd<PocketHUD>();
+
     /// <summary>Opens somebody's or something's pocket to the character.</summary>
     /// <param name="fraction">Whose members mind.</param>
     /// <param name="notify">Hears once what is left there, also when nothing opens.</param>
@@ -25,18 +27,7 @@ public sealed partial class PlayerHUD
         }
         player.LockAP = BarterHUD.AP_LOOT_COST;
         world.SendAnalyticEvent("open_chest", new Dictionary<string, object> { ["chest_id"] = pocket.OwnerName }, true, true, true);
-        Barter.Prepare(new BarterHUD.PocketContext
-        {
-            mode = BarterHUD.Mode.Pocket,
-            leftInventory = characterComponent.Character.Inventory,
-            rightInventory = pocket,
-            steal = steal,
-            fraction = fraction,
-            onPocketEnded = notify,
-            npcSprite = GetPortrait(targetCharacter),
-            npcName = GetPocketName(targetCharacter, steal),
-        });
-        Barter.Show(true);
+        Pocket.Show(characterComponent.Character.Inventory, pocket, steal, fraction, notify is null ? null : new(notify), GetPortrait(targetCharacter), GetPocketName(targetCharacter, steal));
         if (!Barter.IsShown)
         {
             player.LockAP = 0;

@@ -22,6 +22,7 @@ public sealed partial class PlayerHUD
         public AudioClip? m_LogMessage;
         public AudioClip? m_LevelUp;
         public AudioClip? inventoryUpdated;
+        public AudioClip? questUpdated;
         public AudioClip? takeItem;
         public AudioClip? dropItem;
         public AudioClip? addItem;

@@ -21,8 +21,8 @@ public sealed partial class PlayerHUD : Component
     public BombTimerHUD m_BombTimer = null!;
     public MemoHUD m_Memo = null!;
 
+    readonly JournalNews journalNews = new();
     bool _notifyInventoryUpdate;
-    bool _notifyQuestUpdate;
 
     public PlayerHUD()
     {
@@ -53,9 +53,14 @@ public sealed partial class PlayerHUD : Component
     /// <summary>Tells the player soon that something new is in the bag.</summary>
     public void NotifyInventoryUpdate() => _notifyInventoryUpdate = true;
 
-    public void NotifyQuestUpdate() => _notifyQuestUpdate = true;
+    /// <summary>Tells the player soon what has become of a quest.</summary>
+    public void NotifyQuestUpdate(string quest) => journalNews.Add(quest);
 
-    public void ResetNotifications() => _notifyInventoryUpdate = _notifyQuestUpdate = false;
+    public void ResetNotifications()
+    {
+        _notifyInventoryUpdate = false;
+        journalNews.Clear();
+    }
 
     /// <summary>The level is left.</summary>
     public void Reset()
@@ -110,6 +115,7 @@ public sealed partial class PlayerHUD : Component
         if (TutorialOverlay.IsShown)
         {
             TutorialOverlay.CheckKeys();
+            Keys.LosePad();
             return;
         }
         Keys.Check(player);
@@ -123,10 +129,8 @@ public sealed partial class PlayerHUD : Component
             PlayUISound(m_Sounds.inventoryUpdated);
             Game.World.Msg(true, "notification.you.inventory.update");
         }
-        if (_notifyQuestUpdate)
-        {
-            _notifyQuestUpdate = false;
-            Game.World.Msg(true, "notification.quest.update");
-        }
+        // A talk covers the messages.
+        if (!journalNews.IsEmpty && !Dialog.mInDialog)
+            journalNews.Tell(this);
     }
 }

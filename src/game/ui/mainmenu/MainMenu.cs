@@ -35,6 +35,7 @@ public sealed class MainMenu : NewGameMenu
         if (_canvas != null)
             _canvas.Destroy();
         (_canvas, _credits, _hud) = (null, null, null);
+        Game.ChooseWindows();
         var template = ResourceManager.Load<Template>(Game.IsInPhoneStyle ? PhoneCanvas : TabletCanvas, ResourceManager.EXT_TEMPLATE);
         if (template == null)
             return;
@@ -51,6 +52,11 @@ public sealed class MainMenu : NewGameMenu
 
     protected override void OnStart()
     {
+        if (FreshStart.IsAsked)
+        {
+            StartRoutine(BeginAgain());
+            return;
+        }
         LoadHud();
         if (Preferences.GetInt(FailedLoadKey) == 1)
         {
@@ -107,6 +113,13 @@ public sealed class MainMenu : NewGameMenu
         camera.MainMenuMode = !shown;
         if (camera.GetAudioListener() is var ear && ear != null)
             ear.Enabled = shown;
+    }
+
+    static IEnumerator<Wait> BeginAgain()
+    {
+        Game.World.HUD.ShowLoadingSplash(false, false, false, fastForward: true);
+        yield return Wait.Until(static () => Game.World.PlayerCharacter is var player && player != null && player.IsInited);
+        FreshStart.Begin();
     }
 
     /// <summary>First one sees where one is.</summary>

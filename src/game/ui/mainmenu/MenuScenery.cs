@@ -17,10 +17,14 @@ public sealed class MenuScenery : Component
     [NonSerialized]
     SceneObject? seen;
 
+    /// <summary>The same beside a window that takes half of a small screen.</summary>
+    SceneObject? _asideView;
+
     /// <summary>Comes near to whoever stands by the fire, or steps back.</summary>
-    public void ComeNear(bool near)
+    /// <param name="aside">Leaves the right half to a window.</param>
+    public void ComeNear(bool near, bool aside = false)
     {
-        var next = near ? _closeView : _view;
+        var next = !near ? _view : aside && _asideView != null ? _asideView : _closeView;
         var camera = Game.World.cameraControl;
         if (camera == null || ReferenceEquals(seen, next))
             return;

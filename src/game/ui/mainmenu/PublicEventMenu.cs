@@ -47,11 +47,17 @@ public sealed partial class PublicEventMenu : Component
         if (_init)
             return;
         _init = true;
-        var now = Application.Today;
-        _activeEvent = now >= eventStart.Midnight && now < eventEnd.Midnight;
+        _activeEvent = IsOn(Application.Today);
         if (_activeEvent && _value)
             Game.World.SetPublicEvent(publicEvent);
         if (toggle != null)
             toggle.SceneObject.SetActive(_activeEvent);
+    }
+
+    public bool IsOn(DateTime now)
+    {
+        var (start, end) = (eventStart.MidnightIn(now.Year), eventEnd.MidnightIn(now.Year));
+        // One that comes every winter goes on into the next year.
+        return start <= end ? now >= start && now < end : now >= start || now < end;
     }
 }

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Zelk;
 
 /// <summary>Covers what nobody has seen of a map.</summary>
@@ -7,10 +5,6 @@ public sealed class MapFogOfWarView : Component
 {
     Picture _fowImage = null!;
     Picture? _mask;
-    int _dimension = 64;
-
-    [NonSerialized]
-    Sprite? _sprite;
 
     [NonSerialized]
     Texture? _texture;
@@ -28,9 +22,11 @@ public sealed class MapFogOfWarView : Component
     public void CheckTexture()
     {
         if (_texture == null)
-            _texture = new Texture(_dimension, _dimension, TextureFormat.Alpha);
-        if (_sprite == null)
-            _fowImage.Sprite = _sprite = new Sprite(_texture, new Vector4(0, 0, Game.FogOfWarMapX, Game.FogOfWarMapY), Vector2.Zero);
+        {
+            _texture = new Texture(Game.FogOfWarMapX, Game.FogOfWarMapY, TextureFormat.Alpha);
+            _fowImage.Material = new Material("Veil");
+            _fowImage.Material.Values.Set("_FogOfWar", _texture);
+        }
         if (_mask != null)
             _mask.Sprite = null;
     }
@@ -40,20 +36,18 @@ public sealed class MapFogOfWarView : Component
         CheckTexture();
         var world = Game.World;
         var fog = _forceWorldMap ? world.LoadFogOfWar(world.GetWorldMapName) : world.FogOfWar;
-        fog.AsSpan(0, Math.Min(fog.Length, _texture!.Bytes.Length)).CopyTo(_texture.Bytes);
+        Fog.Soften(fog, _texture!.Bytes);
         _texture.MarkChanged();
     }
 
     public void CleanUp()
     {
-        _fowImage.Sprite = null;
+        _fowImage.Material = null;
         if (_mask != null)
             _mask.Sprite = null;
-        if (_sprite != null)
-            _sprite.Destroy();
         if (_texture != null)
             _texture.Destroy();
-        (_sprite, _texture) = (null, null);
+        _texture = null;
     }
 
     protected override void OnEnable()

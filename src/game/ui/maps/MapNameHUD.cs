@@ -1,6 +1,6 @@
 namespace Zelk;
 
-/// <summary>The name of a place, once the party has heard of it.</summary>
+/// <summary>The name of a place, once the party has heard of it. For maps of add-ons; all places of the Verge are known by name.</summary>
 public sealed class MapNameHUD : Component
 {
     string _locationId = "";

@@ -6,7 +6,9 @@ namespace Zelk;
 static class MapPictures
 {
     const string Folder = "UI/Minimap/";
-    const string Unknown = Folder + "NoMap";
+
+    /// <summary>Paper for what nobody has surveyed.</summary>
+    public const string Unknown = Folder + "NoMap";
 
     /// <summary>Comes with the level's picture, or with the one that says there is none.</summary>
     public static void Load(string? level, Action<Sprite?> onLoaded) =>

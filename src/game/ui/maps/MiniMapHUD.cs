@@ -8,6 +8,9 @@ namespace Zelk;
 /// </summary>
 public sealed partial class MiniMapHUD : Component
 {
+    /// <summary>The map fills its window.</summary>
+    const float FirstScale = 0.75f;
+
     SceneObject _point = null!;
     SceneObject _move = null!;
 
@@ -35,9 +38,11 @@ public sealed partial class MiniMapHUD : Component
     [NonSerialized]
     byte[] _fogOfWar = [];
 
+    [NonSerialized]
+    readonly byte[] _drawnFog = new byte[Game.FogOfWarMapX * Game.FogOfWarMapY];
+
     SceneObject m_MapObjects = null!;
     AudioClipRef _audioMapSwitch = new();
-    Color _fogColor = Color.Black;
 
     [NonSerialized]
     int[] _worldSize = [0, 0];
@@ -114,14 +119,14 @@ public sealed partial class MiniMapHUD : Component
         _rect = _mapImage.Rect;
         _mapImage.Material = new Material("Map");
         _mapImage.Material.Values.Set("_FogOfWar", _texture);
-        _mapImage.Material.Values.Set("_FogColor", _fogColor);
+        _mapImage.Material.Values.Set("_Paper", App.Current.Assets.Load<Texture>(MapPictures.Unknown));
         _mapImage.Enabled = false;
     }
 
     protected override void OnEnable()
     {
         _toLocationName = Level;
-        Scale = 0.5f;
+        Scale = FirstScale;
         _snapToPlayer = true;
         var known = MiniMapProto.Load(Game.World.GetWorldMapName);
         if (known == null)
@@ -205,9 +210,10 @@ public sealed partial class MiniMapHUD : Component
 
     void DrawFog()
     {
-        if (_fogOfWar.AsSpan().SequenceEqual(_texture.Bytes))
+        if (_fogOfWar.AsSpan().SequenceEqual(_drawnFog))
             return;
-        _fogOfWar.CopyTo(_texture.Bytes, 0);
+        _fogOfWar.CopyTo(_drawnFog, 0);
+        Fog.Soften(_drawnFog, _texture.Bytes);
         _texture.MarkChanged();
     }
 

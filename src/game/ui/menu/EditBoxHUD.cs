@@ -3,7 +3,7 @@ namespace Zelk;
 /// <summary>A question that is answered by typing.</summary>
 public sealed class EditBoxHUD : MsgBoxHUD
 {
-    InputField[] m_EditFields = [];
+    InputFieldCustom[] m_EditFields = [];
 
     /// <param name="texts">What the fields begin with, no more than there are fields.</param>
     public void Show(string[] texts, ButtonDelegate? yes, ButtonDelegate? no)

@@ -28,8 +28,9 @@ public class MsgBoxHUD : Component
 
     public void OnYes()
     {
-        OnYesHandler?.Invoke();
+        // The answer may lead to another question.
         Hide();
+        OnYesHandler?.Invoke();
     }
 
     public void OnNo()

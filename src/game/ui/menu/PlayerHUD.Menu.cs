@@ -47,6 +47,7 @@ public sealed partial class PlayerHUD
         Game.World.SetPaused(false);
     }
 
+    /// <summary>For add-ons that show something of their own in its place.</summary>
     public void EnableMainMenu(bool flag)
     {
         if (Game.World.MainMenuStorage is var storage && storage != null)
@@ -74,7 +75,12 @@ public sealed partial class PlayerHUD
         BackMenu();
     }
 
-    public void NewGame() => Game.World.NewGame(false);
+    /// <summary>Leaves for the main menu, and begins from there with the same person.</summary>
+    public void NewGame() => m_MsgBox.Show(Localization.Localize("exitmenu.new_game"), () =>
+    {
+        FreshStart.Ask();
+        LeaveGame();
+    }, null, Anchor.Top);
 
     public void ToMainMenu() => m_MsgBox.Show(Localization.Localize("exitmenu.desc"), LeaveGame, null, Anchor.Top);
 
@@ -101,9 +107,24 @@ public sealed partial class PlayerHUD
             && world.PlayerCharacter is var player && player != null && !player.IsDead;
         // Whoever has one life only has this save only.
         if (saves && !SaveGameLogic.SaveGame(world, CircleSavesController.SurviveSlot, true))
-            BackMenu();
+            m_MsgBox.Show(DescribeLoss(), GoToMainMenu, Stay, Anchor.Top);
         else
             GoToMainMenu();
+    }
+
+    void Stay()
+    {
+        FreshStart.Forget();
+        BackMenu();
+    }
+
+    /// <summary>What it costs to leave without a save.</summary>
+    static string DescribeLoss()
+    {
+        if (!SaveGameLogic.GetSaveMetaSlotWriteTime(CircleSavesController.SurviveSlot, out var saved))
+            return Localization.Localize("exitmenu.all_lost");
+        var since = Math.Max((DateTime.Now - saved).TotalMilliseconds, TimeSpan.MillisecondsPerMinute);
+        return Game.Format(Localization.Localize("exitmenu.unsaved"), Game.GetDateDiffByTime((long)since));
     }
 
     /// <summary>Nothing is saved.</summary>

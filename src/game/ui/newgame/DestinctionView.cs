@@ -14,7 +14,7 @@ public sealed class DestinctionView : Component
     [NonSerialized]
     CreationPerkView[] _perkViews = [];
 
-    /// <summary>Those that are there can be read, but not taken.</summary>
+    /// <summary>Those that are there can be read, but not taken. For screens of add-ons that only show somebody.</summary>
     public void DisablePerks()
     {
         foreach (var card in _perkViews)

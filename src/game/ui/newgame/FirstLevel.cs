@@ -11,6 +11,9 @@ public static class FirstLevel
 
     public static void Enter(bool skipLessons)
     {
+        // Before the first lesson, which waits for the same event.
+        if (skipLessons)
+            GlobalEvents.AddListener<LevelLoaded>(SkipLessons);
         Prepare();
         Game.World.NewGame(skipLessons);
     }
@@ -21,6 +24,12 @@ public static class FirstLevel
         Game.World.SetWorldPos(Gate.X, Gate.Y);
         Game.World.worldTime.SetStartWorldTime(Begin);
         GlobalEvents.AddListener<LevelLoaded>(LookAround);
+    }
+
+    static void SkipLessons(LevelLoaded e)
+    {
+        GlobalEvents.RemoveListener<LevelLoaded>(SkipLessons);
+        Game.World.TutorialController.Skip();
     }
 
     /// <summary>The tutorial begins once the player can act, which is later where an arrival is staged.</summary>

@@ -6,6 +6,9 @@ public sealed class NewGameFigure : Component
     /// <summary>The name of the object where it stands.</summary>
     string _place = "";
 
+    /// <summary>The screen beside it takes the right half.</summary>
+    bool _aside;
+
     [NonSerialized]
     SceneObject? figure;
 
@@ -39,11 +42,11 @@ public sealed class NewGameFigure : Component
         ComeNear(false);
     }
 
-    static void ComeNear(bool near)
+    void ComeNear(bool near)
     {
         var scenery = App.Current.Scene.FindFirst<MenuScenery>();
         if (scenery != null)
-            scenery.ComeNear(near);
+            scenery.ComeNear(near, _aside);
     }
 
     void Clear()

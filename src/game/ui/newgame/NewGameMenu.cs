@@ -2,7 +2,10 @@ using static Zelk.CharacterStats;
 
 namespace Zelk;
 
-/// <summary>The short way into a new game: a difficulty, and off one goes.</summary>
+/// <summary>
+/// The short way into a new game: a difficulty, and off one goes. It is there for menus of add-ons; the game's own lets
+/// players make somebody up first.
+/// </summary>
 public abstract class NewGameMenu : Component
 {
     /// <summary>Nobody sets out who is too simple to talk.</summary>

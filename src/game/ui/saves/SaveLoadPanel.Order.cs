@@ -9,7 +9,7 @@ public sealed partial class SaveLoadPanel
 
     readonly List<int> _slotsPriority = [];
 
-    /// <summary>Brings a slot into view, with room for one before it, and lets it blink.</summary>
+    /// <summary>Brings a slot into view, with room for one before it, and lets it blink. For buttons of a layout.</summary>
     public void ScrollToSlot(int id)
     {
         if (!_slots.TryGetValue(id, out var slot))
@@ -22,7 +22,7 @@ public sealed partial class SaveLoadPanel
         _slotGroupsRoot.AnchoredTo(place, ScrollSeconds).With(Ease.InOutCubic).Then(slot.Blink);
     }
 
-    /// <summary>Puts the save of the last level first, whatever its age.</summary>
+    /// <summary>Puts the save of the last level first, whatever its age. For layouts that give it a place of its own.</summary>
     public void LayoutAutoSaveSlots()
     {
         if (_slots.TryGetValue(AUTO_SAVE_SLOT_ID, out var slot) && !slot.IsEmpty)

@@ -51,6 +51,8 @@ public sealed partial class SaveLoadPanel
             else
                 EnableInSaveMode();
             slot.Invalidate();
+            if (!slot.IsEmpty)
+                slot.FadeIOut();
             // Free places cost no time, and there may be forty.
             if (!slot.IsEmpty)
                 yield return Wait.NextFrame;
@@ -84,6 +86,8 @@ public sealed partial class SaveLoadPanel
     {
         var slot = _slotTemplate.Instantiate(_slotGroupsRoot.SceneObject).Get<SaveSlotHUD>()!;
         slot.onSelected += OnSlotSelected;
+        if (slot.Get<PlayScrollSound>() is var clicks && clicks != null)
+            clicks.SetScroll(_scrollRect.VerticalBar);
         if (slot.SceneObject.GetInChildren<SaveMonitorHUD>(inactiveToo: true) is var monitor && monitor != null)
             monitor.menu = _remover;
         return slot;

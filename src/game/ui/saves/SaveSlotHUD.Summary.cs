@@ -32,6 +32,7 @@ public sealed partial class SaveSlotHUD
     SceneObject _removeImage = null!;
     Graphic? _removeImageBg;
 
+    /// <summary>For lists that have room for one line only. The first lessons have a clock but no calendar.</summary>
     public static string GetDateString(string location, long time) =>
         location == TRAINING_CAMP ? Game.GetClockByTime(time) : Game.GetDateByTime(time, Game.DayTimeFormat.ShortDayName);
 

@@ -71,9 +71,12 @@ public sealed partial class SaveSlotHUD : Component
 
     public void Select()
     {
+        var byPad = Ui.Selected == _selectButton;
         _trashButton.SetActive(!IsEmpty);
         _selectButton.SetActive(false);
         _slotButton.SceneObject.SetActive(true);
+        if (byPad)
+            _slotButton.Select();
         onSelected(this);
         _selected = true;
     }
@@ -111,6 +114,7 @@ public sealed partial class SaveSlotHUD : Component
         Refresh();
     }
 
+    /// <summary>For add-ons that keep copies elsewhere, which hear of it by <see cref="OnChanged"/>.</summary>
     public void RemoveFromCloud()
     {
         SaveGameLogic.RemoveSave(_slotId);

@@ -56,6 +56,18 @@ public sealed class DialogTests : IDisposable
         Assert.Equal("<i><color=#F8FFEC99>[He lays the ladle down as if it might go off.]</color></i>", said[2]);
     }
 
+    [Fact]
+    public void Whoever_caught_the_player_in_a_pocket_shows_it_in_the_next_talks()
+    {
+        var coin = StockWorld.Make<Item>("Tokens");
+        Game.World.Player!.stealInteractive = partner;
+        while (Game.World.Player.TrySteal(coin, false))
+            continue;
+        Begin();
+        var said = Dialog.SceneObject.FindDeep("Transcript")!.GetAllInChildren<Label>().ConvertAll(x => x.Text);
+        Assert.Equal(["[One hand stays on the pocket that yours was caught in.] Well?"], said);
+    }
+
     [Theory]
     [InlineData("a battle begins")]
     [InlineData("the partner dies")]

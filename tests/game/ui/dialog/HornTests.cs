@@ -36,7 +36,9 @@ public sealed class HornTests : IDisposable
         Assert.Equal((Status.Active, null), (Game.World.quest.GetStatus("horn_tell"), bag.FindByName("Cell")));
 
         Talk(world, trader, deed == "let_be" ? ["trader.say_silent", "trader.ask_nine", "trader.leave"] : ["trader.say_sounds", "trader.end_sounds"]);
-        Assert.Equal((Status.Done, Status.Done, 30), (Game.World.quest.GetStatus("horn"), Game.World.quest.GetStatus("horn_tell"), bag.FindByName("Tokens")!.Count));
+        var outcome = deed == "let_be" ? "horn_silent" : "horn_sounds";
+        Assert.Equal([(outcome.ToUpperInvariant(), Status.Done)], Game.World.quest.Quests.Select(x => (x.Key.ToUpperInvariant(), x.Value)));
+        Assert.Equal(("Tikhon", 30), (trader.GetShortName(), bag.FindByName("Tokens")!.Count));
         Assert.EndsWith(Text("keeper." + keeperThen), Greeting(world, keeper), StringComparison.Ordinal);
         Game.World.HUD.Dialog.End();
         Assert.EndsWith(Text("trader." + traderThen), Greeting(world, trader), StringComparison.Ordinal);

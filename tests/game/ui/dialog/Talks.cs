@@ -16,7 +16,8 @@ static class Talks
             player.Entity!.AddKey($"tutorial_{step.Id}_finished");
     }
 
-    public static string Text(string key) => Localization.Translate("#talks." + key);
+    /// <summary>Of the file of talks, unless the key names another one after a "#".</summary>
+    public static string Text(string key) => Localization.Translate(key.StartsWith('#') ? key : "#talks." + key);
 
     /// <summary>Says these answers one after another; an empty one listens on. The last ends the talk.</summary>
     public static void Talk(StockWorld world, CharacterComponent with, params string[] answers)

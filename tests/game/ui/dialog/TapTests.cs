@@ -55,7 +55,8 @@ public sealed class TapTests : IDisposable
 
         var tokens = Count("Tokens");
         Talk(world, cook, told == "say_truth" ? ["cook.say_truth", "cook.ask_next", "cook.take_pay"] : ["cook.say_lie", "cook.take_pay"]);
-        Assert.Equal((Status.Done, Status.Done, tokens + 20), (Quests.GetStatus("tap"), Quests.GetStatus("tap_tell"), Count("Tokens")));
+        Assert.Equal((Status.Absent, Status.Absent, Status.Done), (Quests.GetStatus("tap"), Quests.GetStatus("tap_tell"), Quests.GetStatus(told == "say_truth" ? "tap_told" : "tap_lied")));
+        Assert.Equal(tokens + 20, Count("Tokens"));
         Assert.Equal((proof == "bribe" ? 20 : 30, proof == "show_clay" ? 0 : 1), (Count("Tokens"), Count("Tape")));
 
         Assert.EndsWith(Text("cook." + thanks), Greeting(world, cook), StringComparison.Ordinal);

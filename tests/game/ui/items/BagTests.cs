@@ -296,15 +296,13 @@ public sealed class BagTests : IDisposable
     [Fact]
     public void A_suit_gives_another_body_that_keeps_everything()
     {
-        var suit = StockWorld.Load<UniformProto>("Entities/Uniform/GasMask");
-        suit.ClothesForFemale = new() { path = "Entities/Creature/BaseFemale6_Ranger" };
-        bag.Fill("Item/Tape 4 Uniform/GasMask", hand: "Weapon/Machete");
+        bag.Fill("Item/Tape 4 Uniform/SealedSuit", hand: "Weapon/Machete");
         var own = Me.creatureProto!.Name;
-        Bag.OnDropMaskItem(Cell("GasMask"));
+        Bag.OnDropMaskItem(Cell("SealedSuit"));
         App.Current.RunFrames(10);
         var now = Game.World.PlayerCharacter!;
-        Assert.Equal(("BaseFemale6_Ranger", own, false), (now.Character.creatureProto!.Name, now.Character.GetValue("__CLOTHES"), Bag.IsShown));
-        Assert.Equal("Machete GasMask Tape 4", $"{Describe(now.Character.MainItem[0])} {Describe(now.Character.Mask)} {string.Join(' ', now.Character.Inventory.GetItems().Select(Describe))}");
+        Assert.Equal(("Sealed_Woman", own, false), (now.Character.creatureProto!.Name, now.Character.GetValue("__CLOTHES"), Bag.IsShown));
+        Assert.Equal("Machete SealedSuit Tape 4", $"{Describe(now.Character.MainItem[0])} {Describe(now.Character.Mask)} {string.Join(' ', now.Character.Inventory.GetItems().Select(Describe))}");
         Bag.Show(now);
         App.Current.RunFrames(2);
         Bag.OnDropBackpack(Bag.MaskItem.Cell!);

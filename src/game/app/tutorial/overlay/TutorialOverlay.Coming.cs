@@ -50,7 +50,7 @@ public sealed partial class TutorialOverlay
         var config = _popupQueue.Peek();
         (_onFinished, _onShow) = (config.OnFinished, config.OnShow);
         (_currentIdx, _autoclose, _isAskedFor) = (config.AutoShow ? 0 : -1, config.AutoClose, !config.AutoShow);
-        _defaultMessage = Localization.Localize(Texts + config.MessageKey);
+        _defaultMessage = Explain(config.MessageKey);
         _showing = StartRoutine(Come(config.Items));
     }
 

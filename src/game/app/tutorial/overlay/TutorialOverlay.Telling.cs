@@ -50,9 +50,23 @@ public sealed partial class TutorialOverlay
     {
         if (InputManager.GetKeyDown(InputManager.Action.Close))
             Hide();
-        else if (TakesClicks && _selection != null && LeadsOn)
+        else if (TakesClicks && LeadsOn)
+            LeadOn();
+    }
+
+    /// <summary>Who cannot point at a thing hears of all, one after the other.</summary>
+    void LeadOn()
+    {
+        if (_selection == null && _elements.Count > 0)
+        {
+            _currentIdx = 0;
+            SelectNext();
+        }
+        else if (_selection != null)
             Select(null);
     }
+
+    static string Explain(string id) => PadText.Localize(Texts + id, PadTexts + id);
 
     /// <summary>Explains one thing. With none, a popup that leads the player goes on to the next, and any other shows all again.</summary>
     public void Select(TutorialElement? element)
@@ -71,7 +85,7 @@ public sealed partial class TutorialOverlay
             if (other != element)
                 other.Hide();
         element.Show();
-        SetNextText(Localization.Localize(Texts + element.Id));
+        SetNextText(Explain(element.Id));
     }
 
     public void SetNextText(string text)
@@ -98,8 +112,11 @@ public sealed partial class TutorialOverlay
         var place = isExplaining ? _textPlace : _messagePlace;
         var plate = RectNode.Of(_description.SceneObject)!;
         (plate.Size, plate.AnchoredPosition) = (plate.Size with { X = place.Size.X }, place.AnchoredPosition);
-        if (_next != null)
-            _next.SetActive(isExplaining);
+        if (_next == null)
+            return;
+        _next.SetActive(isExplaining);
+        if (_next.Get<Label>() is var lead && lead != null)
+            lead.Text = PadText.Localize(NextKey, NextKey + "_pad");
     }
 
     /// <summary>What follows once nothing is explained any more.</summary>

@@ -9,6 +9,8 @@ namespace Zelk;
 public sealed partial class TutorialOverlay : Component
 {
     const string Texts = "mobile.tutorial.";
+    const string PadTexts = "mobile.tutorial_pad.";
+    const string NextKey = "mobile.hints.next";
 
     readonly List<TutorialElement> _elements = [];
     readonly Dictionary<string, ITutorialItem> _activeItems = [];

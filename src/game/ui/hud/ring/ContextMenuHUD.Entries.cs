@@ -52,5 +52,8 @@ public sealed partial class ContextMenuHUD
 
         /// <summary>What a quick tap does.</summary>
         public MenuType DefaultSelect;
+
+        /// <summary>Whom or what it is about, as it stands over the ring.</summary>
+        public string? Title;
     }
 }

@@ -16,6 +16,9 @@ public sealed partial class ContextMenuHUD : Component
 
     AudioClip? m_SoundShown;
 
+    /// <summary>Stands over the ring.</summary>
+    Label? title;
+
     /// <summary>On only while the ring shows, so that it catches no pointer before.</summary>
     Canvas _menuCanvas = null!;
 
@@ -51,6 +54,11 @@ public sealed partial class ContextMenuHUD : Component
         onChoiceHandler = handler;
         selected = firstSelected = param.DefaultSelect;
         elements.SetActive(false);
+        if (title != null)
+        {
+            title.Text = param.Title ?? "";
+            title.SceneObject.Parent!.SetActive(title.Text.Length > 0);
+        }
         _cachedPosition = position;
         SceneObject.SetActive(true);
         Place();

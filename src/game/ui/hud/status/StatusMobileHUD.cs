@@ -1,6 +1,6 @@
 namespace Zelk;
 
-/// <summary>Lets the player's character speak of its conditions where no list of them is shown.</summary>
+/// <summary>Lets the player's character speak of its conditions where no list of them is shown: for whoever takes StatusHUD out of the interface.</summary>
 public sealed class StatusMobileHUD : Component
 {
     readonly StatusWords words = new();

@@ -56,6 +56,7 @@ public sealed partial class InventoryHUD
             ShowCraft();
         else
             ShowPlayer();
+        ListCells();
     }
 
     public void CloseCraft()

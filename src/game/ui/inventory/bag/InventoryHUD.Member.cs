@@ -9,6 +9,9 @@ public sealed partial class InventoryHUD
     Label? _name;
     Label? _level;
 
+    /// <summary>Whom the views of the screen follow.</summary>
+    CharacterComponetStorage? _storage;
+
     /// <summary>Whose things the cells show.</summary>
     [NonSerialized]
     CharacterComponent? _shown;
@@ -26,14 +29,18 @@ public sealed partial class InventoryHUD
     {
         ReturnToCrafter();
         _shown = CurrentCharacter;
+        if (_storage != null)
+            _storage.CharacterComponent.Set(_shown);
         // One who dressed in a fight changes after it.
         _invalidateClothes = true;
         InvalidateBackpack();
         SetupPerson(CurrentCharacter.Character);
         ShowWhoItIs(CurrentCharacter);
         InvalidateInfo(false);
-        if (InputManager.InputType != InputType.KeyMouse)
-            ListCells();
+        if (!PadSelection.IsUsed)
+            return;
+        ListCells();
+        Game.World.slotSelector.SelectFirstItem(true);
     }
 
     public void InvalidateBackpack() => Backpack.Show(CurrentCharacter.Character.Inventory);
@@ -95,6 +102,5 @@ public sealed partial class InventoryHUD
             cells.AddLeft([CapItem.Cell!, MaskItem.Cell!, ArmorItem.Cell!, RucksackItem.Cell!]);
         }
         cells.AddLeft(Ground);
-        cells.SelectFirstItem(true);
     }
 }

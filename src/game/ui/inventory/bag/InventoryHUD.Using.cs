@@ -100,8 +100,10 @@ public sealed partial class InventoryHUD
 
     public void UseUniform(InventorySlot slot)
     {
-        if (slot.Item is Uniform uniform)
-            uniform.Enabled = !uniform.Enabled;
+        if (slot.Item is not Uniform uniform)
+            return;
+        uniform.Enabled = !uniform.Enabled;
+        CurrentCharacter.InvalidateAllSlots(false);
     }
 
     /// <summary>Takes one used piece out of a cell.</summary>

@@ -43,7 +43,7 @@ public sealed class InventoryButton : Component, IPointerDown, IPointerUp
     {
         while (_buttonPressed && _inventorySlot != null)
         {
-            _inventorySlot.OnItemStatusChangeClick(_itemsCount, true);
+            _inventorySlot.OnItemStatusChangeClick(_itemsCount, false);
             yield return Wait.Seconds(_delayTime);
         }
     }

@@ -1,9 +1,12 @@
 namespace Zelk;
 
-// The cell that a gamepad is at.
-public partial class InventorySlot
+// The cell that a gamepad is at. It walks here as to any other control, and a selected control is a selected cell.
+public partial class InventorySlot : ISelect, IDeselect
 {
     const string SelectionTemplate = "UI/Prefabs/Selection";
+
+    /// <summary>Whoever only passes by wants to see the cells around.</summary>
+    const double SecondsToInfo = 0.6;
 
     static InventorySlot? _lastSelected;
 
@@ -20,6 +23,9 @@ public partial class InventorySlot
     /// <summary>The cell that was selected last.</summary>
     public static InventorySlot? GetLastSelected() => _lastSelected == null ? null : _lastSelected;
 
+    [NonSerialized]
+    double restsUntil;
+
     public bool IsSelected() => _isSelected;
 
     public void Select()
@@ -27,9 +33,31 @@ public partial class InventorySlot
         Game.World.HUD.HighlightSlotForItem(this);
         _isSelected = true;
         _lastSelected = this;
+        if (!PadSelection.IsUsed)
+            return;
+        Ui.Selected = SceneObject;
+        Ui.ShowsSelection = true;
     }
 
     public void Deselect() => _isSelected = false;
+
+    void ISelect.OnSelect(UiEvent e)
+    {
+        if (!PadSelection.IsUsed)
+            return;
+        if (!_isSelected)
+            Select();
+        restsUntil = Time.RealNow + SecondsToInfo;
+    }
+
+    void IDeselect.OnDeselect(UiEvent e)
+    {
+        if (!_isSelected)
+            return;
+        Deselect();
+        HideInfo();
+        Game.World.HUD.StopHighlightSlot();
+    }
 
     public void OnItemSelected() => ItemSelectionRequest?.Invoke(this);
 
@@ -62,12 +90,17 @@ public partial class InventorySlot
     {
         if (_selection == null)
             return;
+        // In the menu the stick goes from line to line.
+        if (Get<Selectable>() is var control && control != null)
+            control.OnlyLinks = _menu;
         if (!_isSelected)
         {
             if (_menu)
                 OnMouseUp(false);
             HideInfo();
         }
+        else if (!_showInfo && Time.RealNow >= restsUntil)
+            ShowInfo();
         if (!disableSelection && _selection.Active != _isSelected)
             _selection.SetActive(_isSelected);
     }

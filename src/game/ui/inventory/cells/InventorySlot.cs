@@ -45,6 +45,9 @@ public partial class InventorySlot : Component, IPointerDown, IPointerUp, IPoint
 
     SlotInfoPanelPhone? _slotInfoPhone;
 
+    /// <summary>Clothes weigh something, and some help to carry more.</summary>
+    WeightView? _weightView;
+
     /// <summary>The texts around the picture.</summary>
     SceneObject? _itemPanel;
 
@@ -105,6 +108,8 @@ public partial class InventorySlot : Component, IPointerDown, IPointerUp, IPoint
             ShowNothing();
         else
             ShowItem(item);
+        if (_weightView != null)
+            _weightView.StartSetup();
         OnItemSet?.Invoke();
     }
 

@@ -30,7 +30,7 @@ public sealed class MobileInventoryItemHUD : Component
         BindWeight(item);
         PlayerHUD.GetItemDesc(item, out var left, out var right);
         RightText.SceneObject.SetActive(right.Length > 0);
-        ShowAction(item, Game.World.HUD.Barter.BeginItemMenu(MenuType.None, slot));
+        ShowAction(slot, item);
         LeftText.Text = $"{proto.Description}\n{left}";
         RightText.Text = right;
         FitBelow(slot);
@@ -52,11 +52,17 @@ public sealed class MobileInventoryItemHUD : Component
         _slot.RequestDeselection();
     }
 
-    void ShowAction(Item item, MenuType menu)
+    /// <summary>At a trade things are only read and unloaded. In the player's own bag all is used that can be.</summary>
+    void ShowAction(InventorySlot slot, Item item)
     {
-        var reads = item is Memo && menu.HasFlag(MenuType.Use);
-        _buttonPanel.SetActive(reads || menu.HasFlag(MenuType.Unload));
-        _itemActionButtonText.Text = reads ? "boardhud.use" : "itemmenu.unload";
+        var (hud, menu) = (Game.World.HUD, MenuType.None);
+        if (hud.Inventory.IsShown)
+            menu = hud.InHand.FindUse(slot);
+        else if (hud.Barter.BeginItemMenu(MenuType.None, slot) is var offered && (item is Memo || !offered.HasFlag(MenuType.Use)))
+            menu = offered;
+        var uses = menu.HasFlag(MenuType.Use);
+        _buttonPanel.SetActive(uses || menu.HasFlag(MenuType.Unload));
+        _itemActionButtonText.Text = uses ? "boardhud.use" : "itemmenu.unload";
     }
 
     void FitBelow(InventorySlot slot)

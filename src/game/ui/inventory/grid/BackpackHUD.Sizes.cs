@@ -140,9 +140,17 @@ public partial class BackpackHUD
         yield return Wait.FrameEnd;
         if (panel == null || !panel.SceneObject.ActiveInHierarchy)
             yield break;
-        var corners = new Vector3[4];
-        panel.GetCorners(corners);
-        if (corners[0].Y < 0)
-            Scroll.Content!.SceneObject.LocalPosition += new Vector3(0, -corners[0].Y, 0);
+        // The list may end above the edge of the screen. The chosen cell stays in view, whatever there is to tell.
+        var view = RectNode.Of(Scroll.SceneObject)!;
+        var below = view.LocalMin.Y - Within(view, panel, panel.LocalMin);
+        var cell = _selectedSlot == null ? null : RectNode.Of(_selectedSlot.SceneObject);
+        if (cell != null)
+            below = MathF.Min(below, view.LocalMax.Y - Within(view, cell, cell.LocalMax));
+        if (below > 0)
+            Scroll.Content!.SceneObject.LocalPosition += new Vector3(0, below, 0);
     }
+
+    /// <summary>How high a point of one rectangle lies in another.</summary>
+    static float Within(RectNode view, RectNode of, Vector2 point) =>
+        Matrix4x4.Invert(view.SceneObject.World, out var inverse) ? Vector3.Transform(new Vector3(point, 0), of.SceneObject.World * inverse).Y : 0;
 }

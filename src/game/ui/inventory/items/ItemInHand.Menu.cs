@@ -60,6 +60,14 @@ sealed partial class ItemInHand
         Selector.SelectionAfterAction();
     }
 
+    /// <summary>What a click on a button would do with something in the bag.</summary>
+    public MenuType FindUse(InventorySlot slot)
+    {
+        var menu = MenuType.None;
+        Bag.BeginItemMenu(ref menu, slot);
+        return FindUse(slot, menu);
+    }
+
     static MenuType FindUse(InventorySlot slot, MenuType offered) =>
         CanUnload(slot.Item) ? MenuType.Unload : offered & MenuType.Use;
 

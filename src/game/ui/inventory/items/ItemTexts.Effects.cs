@@ -66,6 +66,12 @@ static partial class ItemTexts
         foreach (var applyer in applyers)
         {
             var delay = applyer.DelayInMin > 0 ? Fill("playerinfo.delay", applyer.DelayInMin) : "";
+            // Some things happen or don't, so their number says nothing.
+            if ($"params.does.{applyer.Type}" is var does && Localization.HasKey(does))
+            {
+                AddLine(ref list, delay + Localization.Localize(does));
+                continue;
+            }
             var amount = applyer.Value.Length == 1 ? Fill("playerinfo.value", applyer.Value[0]) : string.Join('-', applyer.Value);
             AddLine(ref list, Fill("playerinfo.applyer", delay + amount, GetApplyerName(applyer.Type)));
         }

@@ -59,6 +59,7 @@ public sealed class MoveItemHUD : Component
     {
         (_item, _action, _cancelFunction) = (null, null, null);
         SceneObject.SetActive(false);
+        Game.World.slotSelector.SelectionAfterAction();
     }
 
     public void OnValueChanged(int value)

@@ -6,17 +6,21 @@ public sealed class SlotInfoPanel : Component, IPointerDown, IPointerUp
     const int Aside = -10;
 
     InventorySlot _inventorySlot = null!;
-    ItemInfoHUD _itemInfo = null!;
+
+    /// <summary>Without one it is that of the interface.</summary>
+    ItemInfoHUD? _itemInfo;
+
+    ItemInfoHUD Panel => _itemInfo == null ? Game.World.HUD.itemInfo : _itemInfo;
 
     public void OnPointerDown(PointerEvent e)
     {
         Game.World.HUD.ShowItemSlotInfo(_inventorySlot, Aside, 0, 0);
-        _itemInfo.ChangeWidth(true);
+        Panel.ChangeWidth(true);
     }
 
     public void OnPointerUp(PointerEvent e)
     {
         Game.World.HUD.HideItemSlotInfo();
-        _itemInfo.ChangeWidth(false);
+        Panel.ChangeWidth(false);
     }
 }

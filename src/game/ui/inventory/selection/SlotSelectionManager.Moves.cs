@@ -1,6 +1,7 @@
 namespace Zelk;
 
-// Up and down stay in a group and begin anew at its end; left and right go on to the next group that has an item.
+// Up and down stay in a group and begin anew at its end; left and right go on to the next group that has an item. The
+// game's own screens let a stick walk over all their controls; these moves are for add-ons that have nothing but cells.
 public sealed partial class SlotSelectionManager
 {
     public void SelectRight(InventorySlot slot)

@@ -18,13 +18,13 @@ public sealed partial class BarterHUD
         Drop(slot, LeftBackpack, LeftTradeBackpack, DropLocation.LeftTradeBackpack, true);
 
     public void OnDropLeftTradeZone(InventorySlot slot, int count, bool showDialog) =>
-        Drop(slot, LeftTradeBackpack, LeftBackpack, DropLocation.LeftBackpack, showDialog);
+        Drop(slot, LeftTradeBackpack, LeftBackpack, DropLocation.LeftBackpack, showDialog, count);
 
     public void OnDropRightZone(InventorySlot slot, int count, bool showDialog) =>
-        Drop(slot, RightBackpack, RightTradeBackpack, DropLocation.RightTradeBackpack, showDialog);
+        Drop(slot, RightBackpack, RightTradeBackpack, DropLocation.RightTradeBackpack, showDialog, count);
 
     public void OnDropRightTradeZone(InventorySlot slot, int count, bool showDialog) =>
-        Drop(slot, RightTradeBackpack, RightBackpack, DropLocation.RightBackpack, showDialog);
+        Drop(slot, RightTradeBackpack, RightBackpack, DropLocation.RightBackpack, showDialog, count);
 
     public void BeginItemDrag(InventorySlot slot)
     {
@@ -35,6 +35,7 @@ public sealed partial class BarterHUD
     }
 
     /// <summary>Moves a thing, after all who may mind were asked, and the player how many pieces.</summary>
+    /// <param name="count">Pieces to move where the player is not asked; 0 for all.</param>
     public void DropToBackpack(BackpackHUD backpack, BackpackHUD fromBackpack, Inventory toInventory, Inventory fromInventory, InventorySlot slot, DropLocation location, int count, bool showDialog)
     {
         if (State is not { } state || slot.Item is not { Count: > 0 } item || slot.Location == backpack.Location)
@@ -46,7 +47,7 @@ public sealed partial class BarterHUD
             return;
         if (!showDialog)
         {
-            Move(item.Count);
+            Move(count == 0 ? item.Count : count);
             return;
         }
         var window = Hud.moveItem;
@@ -115,10 +116,10 @@ public sealed partial class BarterHUD
         return words.Length > 1 && float.TryParse(words[1], out var cost) ? cost : 0;
     }
 
-    void Drop(InventorySlot slot, BackpackHUD to, BackpackHUD from, DropLocation location, bool showDialog)
+    void Drop(InventorySlot slot, BackpackHUD to, BackpackHUD from, DropLocation location, bool showDialog, int count = 0)
     {
         if (IsShown && slot.Location == from.Location)
-            DropToBackpack(to, from, GetInventory(to.Location)!, GetInventory(from.Location)!, slot, location, 0, showDialog);
+            DropToBackpack(to, from, GetInventory(to.Location)!, GetInventory(from.Location)!, slot, location, count, showDialog);
     }
 
     /// <summary>One of the four that are on the screen now.</summary>

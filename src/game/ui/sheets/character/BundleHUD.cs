@@ -2,7 +2,7 @@ using static Zelk.CharacterStats;
 
 namespace Zelk;
 
-/// <summary>A past that a new player can have. There is one at most.</summary>
+/// <summary>A past that a new player can have. There is one at most. For add-ons that make characters their own way; NewGameCreator has toggles for them.</summary>
 public sealed class BundleHUD : Component
 {
     public Bundle bundle;

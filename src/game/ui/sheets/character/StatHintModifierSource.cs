@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Zelk;
 
-/// <summary>A line of a hint that tells who changes a value, and by how much.</summary>
+/// <summary>A line of a hint that tells who changes a value, and by how much. For hints of add-ons; StatHint writes such lines into its text.</summary>
 public sealed class StatHintModifierSource : Component
 {
     LocText _moifierName = null!;

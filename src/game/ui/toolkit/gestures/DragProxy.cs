@@ -1,6 +1,6 @@
 namespace Zelk;
 
-/// <summary>Gives gestures that go sideways to one handler, and upright ones to another.</summary>
+/// <summary>Gives gestures that go sideways to one handler, and upright ones to another. For add-ons with pages in a list; the saves tell these apart themselves.</summary>
 public sealed class DragProxy : Component, IBeginDrag, IDrag, IEndDrag, IPointerClick
 {
     FullDragHandler? _horisontalHandler;

@@ -1,6 +1,6 @@
 namespace Zelk;
 
-/// <summary>Hands a gesture to a list.</summary>
+/// <summary>Hands a gesture to a list: what an add-on gives to a DragProxy for its upright ones.</summary>
 public sealed class ScrollDragProxy : FullDragHandler
 {
     ScrollView _scroll = null!;

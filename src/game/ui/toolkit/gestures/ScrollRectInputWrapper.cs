@@ -1,6 +1,6 @@
 namespace Mobile.Game.UI.Utils;
 
-/// <summary>Unseen, it catches what is meant for a list, and can keep drags from it.</summary>
+/// <summary>Unseen, it catches what is meant for a list, and can keep drags from it. For add-ons that lay something over a list.</summary>
 public sealed class ScrollRectInputWrapper : PointerArea, IPotentialDrag, IBeginDrag, IDrag, IEndDrag, IWheel, IPointerClick
 {
     ScrollView _target = null!;

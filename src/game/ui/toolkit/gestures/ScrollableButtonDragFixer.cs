@@ -1,6 +1,6 @@
 namespace Zelk.UI.Utils;
 
-/// <summary>Lets a list scroll although the drag began on a button in it.</summary>
+/// <summary>Lets a list scroll although the drag began on a button in it. For cells of add-ons that take every gesture.</summary>
 public sealed class ScrollableButtonDragFixer : Component, IBeginDrag, IDrag, IEndDrag, IWheel
 {
     ScrollView? _scroll;

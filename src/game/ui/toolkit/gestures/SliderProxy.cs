@@ -4,6 +4,8 @@ namespace Zelk;
 public sealed class SliderProxy : Component, IPointerDown, IPointerUp, IBeginDrag, IDrag, IEndDrag
 {
     Slider? _slider;
+
+    /// <summary>Without one it is the list around the slider.</summary>
     ScrollView? _scroll;
 
     [NonSerialized]
@@ -48,6 +50,12 @@ public sealed class SliderProxy : Component, IPointerDown, IPointerUp, IBeginDra
             return;
         _slider.OnPointerDown(e);
         _slider.OnPointerUp(e);
+    }
+
+    protected override void OnCreate()
+    {
+        if (_scroll == null)
+            _scroll = SceneObject.GetInParents<ScrollView>();
     }
 
     void Decide(PointerEvent e)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Zelk;
 
-/// <summary>Hands a drag that goes up or down from a control to the list around it.</summary>
+/// <summary>Hands a drag that goes up or down from a control to the list around it. For controls of add-ons that take drags themselves; buttons let them pass.</summary>
 public sealed class UIScrollDispatcher : Component, IDrag
 {
     const float DISTANCE_THRESHOLD = 25;

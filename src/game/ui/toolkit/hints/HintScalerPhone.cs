@@ -1,6 +1,6 @@
 namespace Zelk;
 
-/// <summary>Fits a hint as large as the screen to that of a phone.</summary>
+/// <summary>Fits a hint as large as the screen to that of a phone. For add-ons: no hint here is one large picture.</summary>
 public sealed class HintScalerPhone : Component
 {
     float _corectionFactor = 1;

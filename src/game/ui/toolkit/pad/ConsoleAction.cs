@@ -16,7 +16,8 @@ public sealed class ConsoleAction : Component
     [NonSerialized]
     int shown;
 
-    bool IsAsked => Ui.Selected == null || Ui.Selected.GetInParents<ConsoleAction>() == this;
+    /// <summary>Buttons that float over all windows have none around them.</summary>
+    bool IsAsked => Ui.Selected == null || Ui.Selected.GetInParents<ConsoleAction>() is var near && (near == null || near == this);
 
     protected override void OnEnable() => shown = Time.Frame;
 

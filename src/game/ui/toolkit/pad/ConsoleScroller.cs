@@ -5,8 +5,8 @@ namespace Zelk;
 /// <summary>The right stick moves a text that has no controls to go to.</summary>
 public sealed class ConsoleScroller : Component
 {
-    /// <summary>Units a second.</summary>
-    const float Speed = 700;
+    /// <summary>Units a second, for a stick that reaches 0.3 at its end.</summary>
+    const float Speed = 2400;
 
     ScrollView? scroll;
 

@@ -1,0 +1,39 @@
+using System.Numerics;
+
+namespace Zelk;
+
+/// <summary>
+/// The outermost cells of a place lead out as its nearest way does, so that nobody who walks round its posts stands in
+/// nothing. Not in a fight: whoever runs from one takes the road.
+/// </summary>
+public sealed class LevelEdge : Component
+{
+    /// <summary>The player has stood further inside since the last fight.</summary>
+    [NonSerialized]
+    bool armed;
+
+    protected override void OnStep()
+    {
+        var (player, grid) = (Game.World.PlayerCharacter, Pathfinder.Instance);
+        if (Game.World.IsLevelLoading || player == null || player.IsDead || grid == null)
+            return;
+        var isAtEdge = IsAtEdge(grid, player.Position);
+        if (Game.World.battle.InBattle || !isAtEdge)
+        {
+            armed = !isAtEdge;
+            return;
+        }
+        if (!armed)
+            return;
+        armed = false;
+        var ways = App.Current.Scene.FindAll<LevelExit>();
+        if (ways.Count > 0)
+            ways.MinBy(x => Vector3.DistanceSquared(x.Position, player.Position))!.Enter();
+    }
+
+    static bool IsAtEdge(Pathfinder grid, Vector3 place)
+    {
+        var (x, y) = Pathfinder.GetCell(place);
+        return x <= 0 || y <= 0 || x >= grid.Width - 1 || y >= grid.Height - 1;
+    }
+}

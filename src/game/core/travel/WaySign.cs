@@ -1,0 +1,23 @@
+namespace Zelk;
+
+/// <summary>Names the place that the way out around it leads to, and can be read from wherever the camera is.</summary>
+public sealed class WaySign : Component
+{
+    [NonSerialized]
+    WorldText? text;
+
+    protected override void OnStart()
+    {
+        text = Get<WorldText>();
+        var way = SceneObject.GetInParents<LevelOut>();
+        if (text != null && way != null)
+            text.Text = Localization.Localize("location." + way.LevelPath.ToLowerInvariant());
+    }
+
+    protected override void OnAfterStep()
+    {
+        var camera = Camera.Main;
+        if (camera != null)
+            SceneObject.Rotation = camera.SceneObject.Rotation;
+    }
+}

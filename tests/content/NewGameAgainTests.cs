@@ -1,0 +1,47 @@
+using Xunit;
+using Zelk.Engine;
+using Zelk.Engine.Tests;
+
+namespace Zelk.Content.Tests;
+
+/// <summary>A new game out of the menu of a running one.</summary>
+public sealed class NewGameAgainTests : IDisposable
+{
+    readonly App app;
+
+    public NewGameAgainTests()
+    {
+        DataTypes.Add(typeof(Game).Assembly);
+        app = new App(new HeadlessHost(), ProjectFolder.Content);
+        Scenes.Load("MainMenu");
+        Assert.True(app.RunUntil(() => Game.World is { PlayerCharacter.IsInited: true }, 5));
+    }
+
+    static Game World => Game.World;
+
+    public void Dispose() => app.Dispose();
+
+    [Fact]
+    public void The_same_person_begins_and_nothing_of_the_old_game_comes_along()
+    {
+        FirstLevel.Enter(true);
+        Arrive("Beginning");
+        (World.PlayerName, World.PlayerBiography, World.PlayerAva) = ("Vera", "Tired of it all.", 5);
+        World.SetGameDifficult(Game.GameDifficult.Expert);
+        World.quest.StartQuest("count");
+        World.worldTime.SetStartWorldTime(WorldTime.HourInMs * 500);
+        World.PlayerCharacter!.Character.GetProtoStats()!.FreeStatPointsObservable.Set(40);
+        var old = World;
+
+        World.HUD.NewGame();
+        World.HUD.m_MsgBox.OnYes();
+        Arrive("TrainingCamp");
+        Assert.NotSame(old, World);
+        Assert.Equal(("Vera", "Tired of it all.", 5, Game.GameDifficult.Expert), (World.PlayerName, World.PlayerBiography, World.PlayerAva, World.GetGameDifficult));
+        Assert.Equal((Quest.Status.Absent, 5), (World.quest.GetStatus("count"), World.PlayerCharacter!.Character.GetProtoStats()!.FreeStatPointsObservable.Value));
+        Assert.InRange(World.worldTime.Time, FirstLevel.Begin, FirstLevel.Begin + WorldTime.HourInMs);
+    }
+
+    void Arrive(string level) =>
+        Assert.True(app.RunUntil(() => World != null && World.LevelName == level && !World.IsLevelLoading && World.PlayerCharacter is { IsInited: true }, 30), $"nobody arrives at {level}");
+}
