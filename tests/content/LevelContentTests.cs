@@ -31,6 +31,8 @@ public sealed class LevelContentTests : IDisposable
         app.RunFrames(10);
         Assert.Empty(GameUtils.TestInteractiveObjectsPath().Select(x => $"{x.Name}: {Fault(x)}"));
         Assert.False(world.battle.InBattle, "whoever arrives wants to look around first");
+        var names = app.Scene.FindAll<CharacterComponent>().Select(x => x.GetShortName()).ToList();
+        Assert.Equal(names.Distinct(), names);
 
         var (grid, start) = (Pathfinder.Instance!, world.PlayerCharacter!.Position);
         foreach (var entity in Game.GetAllEntities().Where(x => x != world.PlayerCharacter))

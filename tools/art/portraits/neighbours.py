@@ -214,7 +214,33 @@ def _():
     return s
 
 
-@person('Post')
+@person('Bruno')
+def _():
+    s = Sitter(
+        Face(
+            skin=3,
+            age=0.6,
+            weight=0.5,
+            jaw=0.6,
+            nose=0.8,
+            hook=-0.4,
+            lids=0.9,
+            brows=(-0.2, 0.4),
+            smile=0.2,
+            iris='#51606a',
+            seed=41,
+        ),
+        'Brown',
+        (3, -3, -16),
+        1.06,
+    )
+    s.put_on(hats.helmet())
+    barber.shave(s, 'ShortBeard')
+    wear_armour(s)
+    return s
+
+
+@person('Kamil')
 def _():
     s = Sitter(
         Face(
@@ -236,6 +262,21 @@ def _():
     )
     s.put_on(hats.helmet())
     wear_armour(s)
+    return s
+
+
+@person('Juri')
+def _():
+    s = Sitter(
+        Face(skin=3, age=0.45, weight=0.8, long=-0.4, nose=0.5, cheekbones=0.4, smile=0.9, lids=0.3, brows=(0.6, 0.1), iris='#3f3226', seed=43),
+        'Dark',
+        (2, 5, -20),
+        1.04,
+    )
+    s.put_on(hats.hat())
+    barber.cut(s, 'UniqueShort')
+    s.bust.shirt(colour('#c0ad86'))
+    s.bust.scarf(TEAL, turns=1, stripes=colour('#cfc6a8'))
     return s
 
 
