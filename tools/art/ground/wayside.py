@@ -252,6 +252,10 @@ def _damp(points):
     return smoothstep(1.75, 1.02, from_pond(points - POND) + (patches(points, 0.8, 3, 2) - 0.5) * 0.3)
 
 
+# Its walls stand in the middles of cells, and so does its doorway: the door is in the level's Entities.json.
+LANDING_HUT = (-9.2, 10.0, 180)
+
+
 def _landing(place):
     for x in (0.6, 4.6, 8.6):
         place.put('Buildings/Jetty', x, 12.2, 180, y=place.height_at(4.6, 12.2))
@@ -260,13 +264,13 @@ def _landing(place):
         ('Buildings/Jetty_End', 12.6, 12.2, 180),
         ('Vehicles/Ferry', 17.4, 11.6, 196, {'up': -0.1}),
         ('Buildings/Timetable', -1.6, 8.8, 188),
-        ('Buildings/Hut_B', -8.5, 9.0, 172),
+        ('Buildings/Hut_B', *LANDING_HUT),
         ('Ground/Pond', *POND, 180, {'y': -0.34}),
         ('Buildings/Trough', 2.2, 7.0, 176),
         ('Buildings/Solar_Panel', -15.0, 8.0, 150),
         ('Buildings/Clothes_Line', -13.4, 2.0, 100),
         ('Furniture/Campfire', -5.0, 0.6, 0),
-        ('Furniture/Log', -8.4, 0.2, 95),
+        ('Furniture/Log', -7.8, 0.2, 95),
         ('Furniture/Log', -4.6, -3.0, 5),
         ('Furniture/Firewood', -11.4, 5.4, 80),
         ('Furniture/Barrel_Green', -4.0, 7.4, 0),
@@ -277,7 +281,13 @@ def _landing(place):
         ('Ground/Pallet', -2.6, -8.4, 20),
         ('Ground/Litter_Boards', 5.6, -6.6, 50),
     )
+    for front in (-1.8, 1.7):
+        x, y, z = place.beside(LANDING_HUT, -1.5, front, 0.1)
+        place.put('Furniture/Bed', x, z, 90, y=y)
     place.light((-5.0, 1.4, 0.6), '#ff8a3a', 13, 3.0, 0.3)
+    place.light(place.beside(LANDING_HUT, 2.0, 0.5, 2.6), '#ff7608', 7, 9, 0.05)
+    place.light(place.beside(LANDING_HUT, -1.6, 3.8, 2.7), '#ffa04e', 5, 1.0, 0.05)
+    place.light(place.beside((12.6, 12.2, 180), 0.8, 1.6, 2.4), '#ffc070', 10, 2.0, 0.05)
     place.light(place.beside((-1.6, 8.8, 188), -2.0, 0.1, 3.1), '#ffc070', 11, 2.6, 0.05)
 
 
