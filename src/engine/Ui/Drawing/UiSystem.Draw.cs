@@ -124,9 +124,12 @@ public sealed partial class UiSystem
         painter.Canvas.SetMatrix(matrix);
         painter.Canvas.ClipRect(new SKRect(0, 0, size.X, size.Y), SKClipOperation.Intersect, true);
         visible = SKRect.Intersect(visible, own);
+        clipsAround++;
         VisitChildren(at, root, alpha, shift);
+        clipsAround--;
         visible = before;
         painter.Canvas.Restore();
+        DrawRingAtRim();
     }
 
     void DrawGraphics(SceneObject at, RectNode rect, float alpha, Vector2 shift)

@@ -8,12 +8,33 @@ public sealed partial class UiSystem
 {
     readonly FocusRing ring = new();
 
+    /// <summary>A control in a list has its ring drawn once the list no longer cuts it off.</summary>
+    (SceneObject At, Vector2 Size, SKMatrix Matrix, float Alpha)? ringAtRim;
+
+    int clipsAround;
+
     void DrawFocus(SceneObject at, RectNode rect, float alpha, Vector2 shift)
     {
         if (!ShowsSelection || !ReferenceEquals(at, Selected) || at.Get<Selectable>() is not { ShowsFocus: true })
             return;
         var size = rect.Size;
         var matrix = MatrixOf(rect, size, shift);
+        if (clipsAround > 0 && visible.Contains(matrix.MapRect(new SKRect(1, 1, size.X - 1, size.Y - 1))))
+            ringAtRim = (at, size, matrix, alpha);
+        else
+            DrawRing(at, size, matrix, alpha);
+    }
+
+    void DrawRingAtRim()
+    {
+        if (clipsAround > 0 || ringAtRim is not { } ring)
+            return;
+        ringAtRim = null;
+        DrawRing(ring.At, ring.Size, ring.Matrix, ring.Alpha);
+    }
+
+    void DrawRing(SceneObject at, Vector2 size, in SKMatrix matrix, float alpha)
+    {
         painter.Scale = ScaleOf(matrix);
         if (painter.Scale <= 0)
             return;
