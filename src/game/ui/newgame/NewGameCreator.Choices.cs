@@ -11,6 +11,13 @@ public sealed partial class NewGameCreator
         Setup();
     }
 
+    /// <summary>For the same face. Who holds a gamepad can't type one.</summary>
+    public void NextName()
+    {
+        _nameIdx = (_nameIdx + 1) % _nameMaxIdx;
+        ShowSuggestedName();
+    }
+
     public void SetCustomName(string name) => _playerName = name;
 
     public void SkipLessons(bool skip) => _skipLessons = skip;
@@ -53,11 +60,16 @@ public sealed partial class NewGameCreator
         var looks = AvaProto.Find(_avaIdx);
         _avaImage.Sprite = AvaProto.FindPicture(_avaIdx);
         _gender = AvaProto.IsWoman(looks) ? CreatureProto.GenderType.Female : CreatureProto.GenderType.Male;
-        _playerName = SuggestedName();
-        _playerNameText.SetSilently(_playerName);
+        ShowSuggestedName();
         UpdateClothesDescription();
         UpdateDifficultDesc();
         ShowFigure();
+    }
+
+    void ShowSuggestedName()
+    {
+        _playerName = SuggestedName();
+        _playerNameText.SetSilently(_playerName);
     }
 
     string SuggestedName() => AvaProto.NameFor(AvaProto.Find(_avaIdx), _nameIdx);
