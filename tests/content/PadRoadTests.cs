@@ -50,6 +50,32 @@ public sealed class PadRoadTests : IDisposable
         SaveAndLoad();
     }
 
+    [Fact]
+    public void B_closes_what_lies_on_top_and_nothing_below_it()
+    {
+        World.SetInputType(InputType.Xbox);
+        pad.Choose("NewGame");
+        pad.Choose("What/Start");
+        CloseLesson();
+        pad.Tilt(InputAxis.PadY, 1);
+        CloseLesson();
+        Assert.True(Hud.m_CharStats.IsShown);
+
+        pad.Choose("Person/Specialisations");
+        // A button that floats over all windows.
+        pad.Go(pad.Find("Asking/Ask"));
+        pad.Press(KeyCode.GamepadB);
+        Assert.Equal((true, "Specialisations"), (Hud.m_CharStats.IsShown, Ui.Selected!.Name));
+    }
+
+    void CloseLesson()
+    {
+        Assert.True(app.RunUntil(() => Hud.TutorialOverlay.IsShown, 30), "no lesson comes");
+        app.RunFrames(60);
+        pad.Press(KeyCode.GamepadB);
+        Assert.False(Hud.TutorialOverlay.IsShown);
+    }
+
     void ChooseGamepad()
     {
         pad.Choose("Options");
@@ -67,12 +93,17 @@ public sealed class PadRoadTests : IDisposable
     {
         pad.Choose("NewGame");
         pad.Choose("Who/Next");
+        var suggested = Called();
+        pad.Press(KeyCode.GamepadY);
+        var chosen = Called();
+        Assert.NotEqual(suggested, chosen);
         pad.Choose("Pasts/Veteran");
         pad.Choose("Difficulties/Casual");
         pad.Choose("Strength/More");
         pad.Choose("Lessons");
         pad.Choose("What/Start");
         Arrive("Beginning");
+        Assert.Equal(chosen, World.PlayerName);
         Assert.Equal(6, Player.Character.GetProtoStats()!.GetPrimaryValue(CharacterStats.Primary.Strength));
     }
 
@@ -256,6 +287,8 @@ public sealed class PadRoadTests : IDisposable
             item.Count = count;
         Bag.Add(item, false);
     }
+
+    string Called() => pad.Find("Who/Called").Get<InputField>()!.Text;
 
     static int Count(string name) => Bag.GetItems().Where(x => x.Prototype!.Name == name).Sum(x => x.Count);
 

@@ -48,7 +48,8 @@ public sealed partial class TutorialOverlay
     /// <summary>The keys of play do nothing meanwhile.</summary>
     public void CheckKeys()
     {
-        if (InputManager.GetKeyDown(InputManager.Action.Close))
+        // The popup hears a gamepad itself, and only once the button is let go: whatever lies below shall not hear it too.
+        if (InputManager.GetKeyDown(InputManager.Action.Close) && !(PadSelection.IsUsed && InputManager.GetKeyDown(InputManager.GamepadAction.B)))
             Hide();
         else if (TakesClicks && LeadsOn)
             LeadOn();

@@ -16,19 +16,25 @@ public sealed class ConsoleAction : Component
     [NonSerialized]
     int shown;
 
-    /// <summary>Buttons that float over all windows have none around them.</summary>
-    bool IsAsked => Ui.Selected == null || Ui.Selected.GetInParents<ConsoleAction>() is var near && (near == null || near == this);
-
     protected override void OnEnable() => shown = Time.Frame;
 
     protected override void OnStep()
     {
-        if (!PadSelection.IsUsed || Time.Frame == shown || Time.Frame == acted || !IsAsked)
+        if (!PadSelection.IsUsed || Time.Frame == shown || Time.Frame == acted)
             return;
         var isDown = GetKeyDown(actionDown);
-        if (!isDown && !GetKeyUp(actionUp))
+        if ((!isDown && !GetKeyUp(actionUp)) || !IsAsked())
             return;
         acted = Time.Frame;
         (isDown ? onEventDown : onEventUp).Raise();
     }
+
+    /// <summary>Buttons that float over all windows have none around them; there the window that came last is meant.</summary>
+    bool IsAsked()
+    {
+        var near = Ui.Selected == null ? null : Ui.Selected.GetInParents<ConsoleAction>();
+        return near == null ? App.Current.Scene.FindAll<ConsoleAction>().Where(x => x.Hears()).MaxBy(x => x.shown) == this : near == this;
+    }
+
+    bool Hears() => GetKeyDown(actionDown) || GetKeyUp(actionUp);
 }
