@@ -48,6 +48,7 @@ public sealed class PadRoadTests : IDisposable
         Craft();
         Specialise();
         SaveAndLoad();
+        Travel();
     }
 
     [Fact]
@@ -272,6 +273,19 @@ public sealed class PadRoadTests : IDisposable
         pad.Press(KeyCode.GamepadA, 60);
         Arrive("Camp");
         Assert.True(Vector3.Distance(place, Player.Position) < 1);
+    }
+
+    void Travel()
+    {
+        World.NextLevel("WorldMap", "EnterPoint", true, false);
+        Arrive("WorldMap");
+        var met = app.Scene.FindAll<Encounter>(inactiveToo: true)[0];
+        Assert.True(met.Show());
+        app.RunFrames(30);
+        // An answer may lead to a sentence that wants another.
+        for (var answers = 0; answers < 3 && met.IsActive; answers++)
+            pad.Press(KeyCode.GamepadA);
+        Assert.False(met.IsActive);
     }
 
     void Arrive(string level)

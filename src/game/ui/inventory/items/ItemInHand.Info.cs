@@ -8,11 +8,14 @@ sealed partial class ItemInHand
 
     Item? _infoItem;
 
+    /// <summary>Of all its pieces, when it was told of.</summary>
+    int infoWeight;
+
     /// <param name="duration">Seconds; 0 until it is hidden.</param>
     public void ShowItemSlotInfo(InventorySlot slot, int offsetX, int offsetY, float duration)
     {
         if (duration == 0)
-            (_infoSource, _infoItem) = (slot, slot.Item);
+            (_infoSource, _infoItem, infoWeight) = (slot, slot.Item, slot.Item?.TotalWeight ?? 0);
         ShowItemInfo(slot, slot.Item, offsetX, offsetY, duration);
     }
 
@@ -37,7 +40,7 @@ sealed partial class ItemInHand
             return;
         if (_infoSource == null || !_infoSource.IsActive || !_infoSource.HasItem())
             HideItemSlotInfo();
-        else if (!ReferenceEquals(_infoSource.Item, _infoItem))
+        else if (!ReferenceEquals(_infoSource.Item, _infoItem) || _infoItem.TotalWeight != infoWeight)
             ShowItemSlotInfo(_infoSource, 0, 0, 0);
     }
 }

@@ -6,7 +6,7 @@ public sealed partial class ItemMenuHUD
     /// <param name="step">1 down, -1 up.</param>
     public void ChooseNext(int step)
     {
-        var entries = SceneObject.GetAllInChildren<MenuItemBtnHUD>();
+        var entries = Entries();
         if (entries.Count == 0)
             return;
         var now = entries.FindIndex(x => x.menuType == m_Menu);

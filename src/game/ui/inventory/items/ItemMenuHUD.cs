@@ -25,6 +25,8 @@ public sealed partial class ItemMenuHUD : Component
         Get<RectNode>()!.Pivot = new Vector2(0, point.Y > Screen.Height / 2 ? 1 : 0);
         if (InputManager.InputType == InputType.KeyMouse)
             point.X = MathF.Max(point.X, Engine.Input.Pointer.X + Gap);
+        else if (Entries().Find(x => x.menuType == m_Menu) is var first && first != null)
+            first.ControllerSelect();
         Position = point;
     }
 
@@ -36,4 +38,6 @@ public sealed partial class ItemMenuHUD : Component
     }
 
     public void Choose(MenuType menu) => m_Menu = menu;
+
+    List<MenuItemBtnHUD> Entries() => SceneObject.GetAllInChildren<MenuItemBtnHUD>();
 }

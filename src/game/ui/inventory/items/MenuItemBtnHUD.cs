@@ -11,14 +11,17 @@ public sealed class MenuItemBtnHUD : Component, IPointerEnter, IPointerLeave
 
     public void OnPointerLeave(PointerEvent e) => Game.World.HUD.itemMenu.Choose(ItemMenuHUD.MenuType.None);
 
-    public void ControllerSelect() => SetAlpha(1);
+    public void ControllerSelect() => Show(FrameState.Selected, 1);
 
-    public void ControllerDeselect() => SetAlpha(RestingAlpha);
+    public void ControllerDeselect() => Show(FrameState.Normal, RestingAlpha);
 
-    void SetAlpha(float alpha)
+    void Show(FrameState state, float alpha)
     {
         var button = Get<Selectable>();
         if (button != null)
             button.Colors = button.Colors with { Normal = Color.White.WithAlpha(alpha) };
+        // The selection itself stays with the cell that the menu belongs to.
+        foreach (var look in SceneObject.GetAllInChildren<IStateLook>())
+            look.Show(state, 0);
     }
 }

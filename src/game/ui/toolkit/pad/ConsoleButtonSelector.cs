@@ -1,6 +1,6 @@
 namespace Zelk;
 
-/// <summary>Selects one of several buttons when a screen begins.</summary>
+/// <summary>Selects the first of several buttons when a screen begins. For add-ons: the windows here take <see cref="SelectableScript"/>, which also minds what happens later.</summary>
 public sealed class ConsoleButtonSelector : Component
 {
     Button[] mButtons = [];

@@ -1,6 +1,6 @@
 namespace Zelk;
 
-/// <summary>Marks one of the recipes in a list by the colour of its name, and scrolls there.</summary>
+/// <summary>Marks one of the recipes in a list by the colour of its name, and scrolls there. For add-ons with a list that is not walked: here a gamepad goes to the recipes themselves.</summary>
 public sealed class ConsoleToggleSelector : Component
 {
     static readonly Color Selected = Color.White;

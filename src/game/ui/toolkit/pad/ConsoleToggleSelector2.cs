@@ -1,6 +1,6 @@
 namespace Zelk;
 
-/// <summary>Switches on one of several toggles when a screen begins.</summary>
+/// <summary>Switches on the first of several toggles when a screen begins. For add-ons: the tabs here say in their templates which is on.</summary>
 public sealed class ConsoleToggleSelector2 : Component
 {
     Toggle[] mButtons = [];

@@ -1,6 +1,6 @@
 namespace Zelk;
 
-/// <summary>Brings the row of a selected control to the top of the list.</summary>
+/// <summary>Brings the row around a selected control to the top of the list. For add-ons with rows that are to be seen whole; <see cref="ScrollBarSelection"/> shows the control alone.</summary>
 public sealed class ScrollToSelected : Component
 {
     public void OnSelected(UiEvent e)
