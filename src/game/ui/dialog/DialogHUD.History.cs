@@ -34,7 +34,7 @@ public sealed partial class DialogHUD
 
     /// <summary>A phrase in brackets tells what happens instead of what is said.</summary>
     static string StylePhrase(string phrase) =>
-        GameUtils.ToStyleText(phrase.Length > 1 && phrase[0] == '[' && phrase[^1] == ']' ? $"<i><color=#F8FFEC99>{phrase}</color></i>" : phrase);
+        GameUtils.ToStyleText(StageDirections.IsWhole(phrase) ? StageDirections.Style(phrase) : phrase);
 
     static string Said(string name, string color, string text) => $"<b><color={color}>{name}:</color></b>\n{text}";
 

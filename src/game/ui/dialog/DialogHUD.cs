@@ -71,7 +71,8 @@ public sealed partial class DialogHUD : Component
         if (_justInited)
             Report("dialog_started", "dialog_id", rawPhrase);
         _justInited = false;
-        (phrase, _grudge) = (_grudge + phrase, "");
+        if (_grudge.Length > 0)
+            (phrase, _grudge) = (StageDirections.StyleWithin(_grudge + phrase), "");
         Clean();
         AddPhraseToHistory(phrase);
         _phrase = phrase;

@@ -65,7 +65,7 @@ public sealed class DialogTests : IDisposable
             continue;
         Begin();
         var said = Dialog.SceneObject.FindDeep("Transcript")!.GetAllInChildren<Label>().ConvertAll(x => x.Text);
-        Assert.Equal(["[One hand stays on the pocket that yours was caught in.] Well?"], said);
+        Assert.Equal(["- <i><color=#F8FFEC99>[One hand stays on the pocket that yours was caught in.]</color></i> Well?"], said);
     }
 
     [Theory]
