@@ -40,6 +40,8 @@ public sealed class DogTests : IDisposable
 
         Go("Landing");
         Assert.True(Dog.IsTeamMate);
+        Player.Teleport(app.Scene.Find("Lost_Luggage")!.Position + new Vector3(2, 0, -2), true, false);
+        Assert.True(app.RunUntil(() => NoLesson() && Dog.Character.HasKey("SMELT_LANDING"), 5), "she smells nothing");
         Assert.True(SaveGameLogic.SaveGame(World, 7, false));
         LoadGameLogic.LoadGame(World, 7);
         Assert.True(app.RunUntil(() => !World.IsLevelLoading && World.LevelName == "Landing" && Player.IsInited, 10));

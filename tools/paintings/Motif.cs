@@ -39,6 +39,8 @@ sealed record Motif(string Name, string Place, float Hour, Vector3 From, Vector3
         Met("Nests_Burnt", "LastWater", 19, new(-1.5f, 2.6f, -5.5f), new(-8, 3, 3.5f), 46),
         Met("Nests_Moved", "LastWater", 19.5f, new(-17.5f, 3.6f, 1.5f), new(-23.4f, 1.5f, 9.5f), 44),
         Met("Nests_Left", "LastWater", 10, new(1.5f, 2.2f, -8), new(-5, 1.3f, 4), 46),
+        Met("Boat_Tight", "Landing", 18.5f, new(6.5f, 2.8f, 0.5f), new(15, 2, 11), 44),
+        Met("Boat_Stolen", "Landing", 9, new(24, 4.6f, 2), new(15.5f, 1.8f, 11.5f), 46),
         Met("Boots", "Way_Wreck", 9, new(-14.6f, 2.4f, -7.4f), new(-10, 1.1f, -0.6f)),
     ];
 
@@ -73,6 +75,9 @@ sealed record Motif(string Name, string Place, float Hour, Vector3 From, Vector3
         else if (Name == "Children")
             for (var i = 0; i < 6; i++)
                 Walk("Youth", i % 5 + 1, new(-13.5f + (1.1f * i), 0, -0.9f + (0.35f * i)), 255, 0.62f + (0.05f * (5 - i)));
+        else if (Name == "Boat_Tight")
+            for (var i = 0; i < 9; i++)
+                Walk(((string[])["Youth", "Settler_Woman", "Man", "Woman"])[i % 4], i % 5 + 1, new(10.4f + (0.75f * i), 0, 7.6f + (0.3f * (i % 3))), 60 + (17 * (i % 4)), 0.5f + (0.03f * (i * 5 % 9)));
         else if (Name == "Walker")
             Walk("Man", 2, new(-9.5f, 0, 2.4f), 288, 1);
         else if (Name == "Nests_Moved")
