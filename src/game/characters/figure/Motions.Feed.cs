@@ -35,8 +35,8 @@ sealed partial class Motions
         SetupAnimParam(ref _animParamInBattle, _toBattleTimer);
         SetupAnimParam(ref _animParamHasPath, owner.HasPath);
         SetupAnimParam(ref _animParamJoyMovement, owner.HasDirectionalMove);
-        SetupAnimParam(ref _animParamBattleMode, owner.InBattle);
-        SetupAnimParam(ref _animParamPanic, owner.HasPanic ? 1 : 0);
+        SetupAnimParam(ref _animParamBattleMode, owner.InBattle || owner.IsDucking);
+        SetupAnimParam(ref _animParamPanic, owner.HasPanic || owner.IsDucking ? 1 : 0);
         _speedMultiplier = owner.InBattle && !owner.IsInView && Game.World.cameraControl != null ? FarHaste : 1;
         UpdateAnimatorSpeed();
     }

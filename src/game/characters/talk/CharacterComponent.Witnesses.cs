@@ -36,6 +36,7 @@ public sealed partial class CharacterComponent
         var shout = $".redhanded{GetDice(1, 4)}";
         var own = "whoop." + fraction + shout;
         Words.Say(Localization.Localize(Localization.HasKey(own) ? own : "whoop.default" + shout), Tone.Harm);
+        Game.World.gameEvents.OnThiefCaught(this);
     }
 
     /// <summary>Remembers who attacked for some turns, and calls those of the faction who can see it.</summary>

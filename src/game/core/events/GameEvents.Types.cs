@@ -28,6 +28,8 @@ public sealed partial class GameEvents
 
     public delegate bool OnTryStealEvent(CharacterComponent victim, Item item);
 
+    public delegate void OnThiefCaughtEvent(CharacterComponent witness);
+
     public delegate void OnVehicleFuelFinishedEvent();
 
     public delegate void OnBattleBeginEvent();

@@ -32,6 +32,9 @@ public sealed partial class GameEvents
 
     public event OnTryStealEvent? onTryStealEvent;
 
+    /// <summary>Somebody has seen the player steal, and said so.</summary>
+    public event OnThiefCaughtEvent? onThiefCaught;
+
     public event OnVehicleFuelFinishedEvent? onVehicleFuelFinished;
 
     public event OnBattleBeginEvent? onBattleBegin;
@@ -61,6 +64,8 @@ public sealed partial class GameEvents
     public void OnMinuteTime() => onMinuteTimeEvent?.Invoke();
 
     public void DoChangeDaytime() => onChangeDaytime?.Invoke();
+
+    public void OnThiefCaught(CharacterComponent witness) => onThiefCaught?.Invoke(witness);
 
     public void OnVehicleFuelFinished() => onVehicleFuelFinished?.Invoke();
 
@@ -123,6 +128,7 @@ public sealed partial class GameEvents
         onMinuteTimeEvent = null;
         onVehicleFuelFinished = null;
         onTryStealEvent = null;
+        onThiefCaught = null;
         onBattleBegin = null;
         onBattleEnd = null;
     }

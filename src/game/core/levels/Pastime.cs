@@ -81,7 +81,7 @@ public sealed class Pastime : Component
         var leapt = time - lastTime >= Leap;
         lastTime = time;
         // Nobody fights, walks or comes along sitting, and a battle waits for whoever is busy.
-        var free = !who.InBattle && !who.HasPath && !who.IsTeamMate && IsTime();
+        var free = !who.InBattle && !who.HasPath && !who.IsTeamMate && !who.IsStartled && IsTime();
         if (!free)
             Leave(who);
         else if (At == Vector3.Zero || Reach(who, leapt))

@@ -5,9 +5,7 @@ public sealed class CharacterHandHasWeaponNode : FindObjectNode
 {
     bool readyToFire;
 
-    public override void Start() => Done(TryGetCharacter(out var who) && IsArmed(who) && (!readyToFire || IsReady(who)));
-
-    internal static bool IsArmed(CharacterComponent who) => who.Character.WeaponProto is var proto && proto != null && !proto.IsUnarmed;
+    public override void Start() => Done(TryGetCharacter(out var who) && who.Character.IsArmed && (!readyToFire || IsReady(who)));
 
     protected override void Keys(NodeKeys keys)
     {

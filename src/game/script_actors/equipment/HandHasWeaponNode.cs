@@ -3,5 +3,5 @@ namespace Zelk;
 /// <summary>Has the player more than bare hands?</summary>
 public sealed class HandHasWeaponNode : StateNode
 {
-    public override void Start() => Done(TryGetPlayer(out var player) && CharacterHandHasWeaponNode.IsArmed(player));
+    public override void Start() => Done(TryGetPlayer(out var player) && player.Character.IsArmed);
 }
