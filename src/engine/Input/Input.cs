@@ -11,6 +11,9 @@ public static class Input
 
     public static Vector2 Wheel => Source.Wheel;
 
+    /// <summary>False once a finger took the pointer's place, until the mouse moves again.</summary>
+    public static bool Hovers => Source.Hovers;
+
     public static IReadOnlyList<TouchPoint> Touches => Source.Touches;
 
     public static bool MultiTouch

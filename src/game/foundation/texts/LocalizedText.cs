@@ -21,9 +21,16 @@ public sealed class LocalizedText : Component, ILocalizedText
         var label = SceneObject.Get<Label>();
         if (label == null)
             return;
-        var text = Localization.Localize(_locText);
+        var text = PlayText.Localize(_locText);
         label.Text = ChineseText.Is ? ChineseText.Plain(text, label) : text;
     }
 
     protected override void OnStart() => UpdateText();
+
+    /// <summary>The player may have changed from the mouse to the screen meanwhile.</summary>
+    protected override void OnEnable()
+    {
+        if (PlayText.HasTouch(_locText))
+            UpdateText();
+    }
 }

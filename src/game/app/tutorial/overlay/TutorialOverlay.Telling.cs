@@ -67,7 +67,7 @@ public sealed partial class TutorialOverlay
             Select(null);
     }
 
-    static string Explain(string id) => PadText.Localize(Texts + id, PadTexts + id);
+    static string Explain(string id) => PlayText.Localize(Texts + id, PadTexts + id);
 
     /// <summary>Explains one thing. With none, a popup that leads the player goes on to the next, and any other shows all again.</summary>
     public void Select(TutorialElement? element)
@@ -117,7 +117,7 @@ public sealed partial class TutorialOverlay
             return;
         _next.SetActive(isExplaining);
         if (_next.Get<Label>() is var lead && lead != null)
-            lead.Text = PadText.Localize(NextKey, NextKey + "_pad");
+            lead.Text = PlayText.Localize(NextKey, NextKey + "_pad");
     }
 
     /// <summary>What follows once nothing is explained any more.</summary>

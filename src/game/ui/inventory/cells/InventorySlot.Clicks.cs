@@ -35,7 +35,12 @@ public partial class InventorySlot
             OnItemStatusChangeClick(_item.Count, false);
     }
 
-    public void OnLongPress() => OnMouseDown(true);
+    public void OnLongPress()
+    {
+        OnMouseDown(true);
+        if (_slotInfoPhone != null)
+            _slotInfoPhone.ShowInfo();
+    }
 
     public void OnItemStatusChangeClick(int count) => OnItemStatusChangeClick(count, true);
 

@@ -59,13 +59,21 @@ public partial class InventorySlot : ISelect, IDeselect
         Game.World.HUD.StopHighlightSlot();
     }
 
-    public void OnItemSelected() => ItemSelectionRequest?.Invoke(this);
+    public void OnItemSelected()
+    {
+        if (ItemSelectionRequest is { } inList)
+            inList(this);
+        else
+            Game.World.HUD.InHand.Ask(this);
+    }
 
     public void RequestDeselection() => ItemUnselectionRequest?.Invoke(this);
 
-    /// <summary>Tells about the item while the pointer is over it.</summary>
+    /// <summary>Tells about the item while the pointer is over it. Fingers ask by a tap.</summary>
     public void ShowInfo()
     {
+        if (TouchPlay.IsUsed && !PadSelection.IsUsed)
+            return;
         _showInfo = true;
         InvalidateInfo();
     }

@@ -14,9 +14,12 @@ public partial class InventorySlot
 
     internal bool HasMenuOpen => _menu;
 
+    /// <summary>Fingers tap, rest and swipe; a mouse presses.</summary>
+    bool TakesGestures => _gestureHandler != null && TouchPlay.IsUsed;
+
     public virtual void OnPointerDown(PointerEvent e)
     {
-        if (!CanDrag || _gestureHandler != null || e.Button > 1)
+        if (!CanDrag || TakesGestures || e.Button > 1)
             return;
         if (e.Button == 0 && IsSecondPress(e))
             OnDoubleClick();
@@ -37,7 +40,7 @@ public partial class InventorySlot
 
     public virtual void OnScroll(PointerEvent e)
     {
-        if (CanDrag && _gestureHandler == null && _scroll != null)
+        if (CanDrag && !TakesGestures && _scroll != null)
             _scroll.OnWheel(e);
     }
 

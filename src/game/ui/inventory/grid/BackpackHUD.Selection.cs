@@ -9,15 +9,18 @@ public partial class BackpackHUD
 
     public void OnItemSelectionRequest(InventorySlot slot)
     {
+        if (inventoryItemHUD == null)
+        {
+            Game.World.HUD.InHand.Ask(slot);
+            OnItemSelected(slot, this);
+            return;
+        }
         if (_selectedSlot != null)
             _selectedSlot.SetSelectedState(false);
         _selectedSlot = slot;
         slot.SetSelectedState(true);
-        if (inventoryItemHUD != null)
-        {
-            inventoryItemHUD.SceneObject.SetActive(true);
-            inventoryItemHUD.Show(slot);
-        }
+        inventoryItemHUD.SceneObject.SetActive(true);
+        inventoryItemHUD.Show(slot);
         InvalidateSizeBoundForInfoPanel();
         OnItemSelected(slot, this);
     }

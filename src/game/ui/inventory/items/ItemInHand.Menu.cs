@@ -16,12 +16,7 @@ sealed partial class ItemInHand
         hud.PlayUISound(hud.m_Sounds.m_PickItem);
         hud.itemInfo.CanShow(false);
         (_menuSource, _showsItemMenu) = (slot, true);
-        var menu = CanUnload(slot.Item) ? MenuType.Info | MenuType.Unload : MenuType.Info;
-        if (Bag.IsShown)
-            Bag.BeginItemMenu(ref menu, slot);
-        if (Trade.IsShown)
-            menu = Trade.BeginItemMenu(menu, slot);
-        hud.itemMenu.Show(slot.Position, menu);
+        hud.itemMenu.Show(slot.Position, FindMenu(slot));
     }
 
     /// <summary>Does what the pointer rests on.</summary>
@@ -66,6 +61,15 @@ sealed partial class ItemInHand
         var menu = MenuType.None;
         Bag.BeginItemMenu(ref menu, slot);
         return FindUse(slot, menu);
+    }
+
+    /// <summary>All that can be done with the item where it is now.</summary>
+    MenuType FindMenu(InventorySlot slot)
+    {
+        var menu = CanUnload(slot.Item) ? MenuType.Info | MenuType.Unload : MenuType.Info;
+        if (Bag.IsShown)
+            Bag.BeginItemMenu(ref menu, slot);
+        return Trade.IsShown ? Trade.BeginItemMenu(menu, slot) : menu;
     }
 
     static MenuType FindUse(InventorySlot slot, MenuType offered) =>

@@ -106,6 +106,7 @@ sealed partial class ItemInHand(PlayerHUD hud)
         if (_showsItemMenu && (_menuSource == null || !_menuSource.HasMenuOpen))
             CloseItemMenu();
         FollowItemInfo();
+        FollowTouch();
         MoveDraggedItem();
         FollowPad();
     }

@@ -32,6 +32,9 @@ public sealed class ItemInfoHUD : Component
     [NonSerialized]
     Routine? _updateVisibilityCoroutine;
 
+    /// <summary>There was no room on the left of the cell.</summary>
+    public bool IsOnTheRight => _rect.Pivot.X == 0;
+
     /// <param name="weight">Grams of one piece.</param>
     /// <param name="duration">Seconds; 0 until somebody hides it.</param>
     public void ShowInfo(Component obj, string caption, string text, int weight, int totalWeight, int offsetX, int offsetY, float duration)
@@ -112,7 +115,7 @@ public sealed class ItemInfoHUD : Component
         InitView();
     }
 
-    static Vector2 SizeOnScreen(RectNode? rect) =>
+    internal static Vector2 SizeOnScreen(RectNode? rect) =>
         rect == null ? Vector2.Zero : rect.Size * new Vector2(rect.SceneObject.WorldScale.X, rect.SceneObject.WorldScale.Y);
 
     /// <summary>How high the text makes it is known in the next frame.</summary>

@@ -1,6 +1,6 @@
 namespace Zelk.UI;
 
-/// <summary>Tells clicks, double clicks, long presses and swipes apart. Upright drags scroll the list around it.</summary>
+/// <summary>Tells the taps, double taps, long presses and swipes of a finger apart. Upright drags scroll the list around it, if there is one.</summary>
 public sealed class EventGestureHandler : Component, IPointerDown, IPointerUp, IBeginDrag, IDrag, IEndDrag
 {
     const float ResolveSeconds = 0.3f;
@@ -48,6 +48,8 @@ public sealed class EventGestureHandler : Component, IPointerDown, IPointerUp, I
 
     public void OnPointerDown(PointerEvent e)
     {
+        if (!TouchPlay.IsUsed)
+            return;
         e.UseDragThreshold = false;
         _isPressed = true;
         if (_isStarted)
@@ -69,6 +71,8 @@ public sealed class EventGestureHandler : Component, IPointerDown, IPointerUp, I
 
     public void OnBeginDrag(PointerEvent e)
     {
+        if (!TouchPlay.IsUsed)
+            return;
         Clear();
         if (_scrollRect != null)
             _scrollRect.OnBeginDrag(e);
@@ -76,6 +80,8 @@ public sealed class EventGestureHandler : Component, IPointerDown, IPointerUp, I
 
     public void OnDrag(PointerEvent e)
     {
+        if (!TouchPlay.IsUsed)
+            return;
         if (_action == GestureAction.Idle)
             Decide(e);
         if (_action == GestureAction.Scrolling && _scrollRect != null)
@@ -84,6 +90,8 @@ public sealed class EventGestureHandler : Component, IPointerDown, IPointerUp, I
 
     public void OnEndDrag(PointerEvent e)
     {
+        if (!TouchPlay.IsUsed)
+            return;
         Clear();
         if (_scrollRect != null)
             _scrollRect.OnEndDrag(e);
@@ -95,7 +103,7 @@ public sealed class EventGestureHandler : Component, IPointerDown, IPointerUp, I
     {
         if (GestureDirection.IsSideways(e) is not { } swipes)
             return;
-        if (!swipes)
+        if (!swipes && _scrollRect != null)
         {
             _action = GestureAction.Scrolling;
             return;

@@ -1,0 +1,81 @@
+using System.Numerics;
+using Xunit;
+using Zelk.Engine;
+using static Zelk.Tests.OpenBag;
+
+namespace Zelk.Tests;
+
+/// <summary>The same cells as for the mouse, and a finger that taps, rests and swipes.</summary>
+public sealed class FingerTests : IDisposable
+{
+    readonly OpenBag bag = new();
+
+    public FingerTests() => bag.Fill(string.Join(' ', Enumerable.Repeat("Weapon/Machete", 40)) + " Consumable/Water 3 Item/Rope Weapon/Revolver");
+
+    static PlayerHUD Hud => Game.World.HUD;
+
+    public void Dispose() => bag.Dispose();
+
+    [Fact]
+    public void An_upright_swipe_scrolls_and_any_other_takes_the_item_along()
+    {
+        var packed = bag.Packed;
+        var list = Bag.Backpack.Scroll;
+        list.VerticalPosition = 1;
+        App.Current.RunFrames(1);
+        var middle = Middle(list.SceneObject);
+        Swipe(middle, middle + new Vector2(4, 120));
+        Assert.Equal((packed, ""), (bag.Packed, bag.InHand));
+        Assert.True(list.VerticalPosition < 0.95f);
+        list.VerticalPosition = 0;
+        App.Current.RunFrames(1);
+        Swipe(Middle(Cell("Rope").SceneObject), Middle(Bag.MainItem.SceneObject));
+        Assert.Equal("Rope", bag.InHand);
+        // No list is around a hand, so it goes either way.
+        var hand = Middle(Bag.MainItem.SceneObject);
+        Slide(hand, hand + new Vector2(0, 40));
+        App.Current.RunFrames(12);
+        Assert.True(Hud.ItemDragging);
+    }
+
+    [Fact]
+    public void A_tap_asks_what_to_do_and_the_next_one_says_it()
+    {
+        Bag.Backpack.Scroll.VerticalPosition = 0;
+        App.Current.RunFrames(1);
+        Tap(Cell("Rope").SceneObject);
+        Assert.Equal((true, true), (Hud.itemMenu.IsShown, Hud.itemInfo.SceneObject.Active));
+        Tap(Hud.itemMenu.SceneObject.Find("Drop")!);
+        Assert.Equal((false, false, "Rope"), (Hud.itemMenu.IsShown, Hud.itemInfo.SceneObject.Active, bag.OnGround));
+        // Beside the menu nothing is chosen, and what was tapped is asked about in turn.
+        Tap(Cell("Water").SceneObject);
+        Tap(Cell("Revolver").SceneObject);
+        Assert.Equal((true, "Rope"), (Hud.itemMenu.IsShown, bag.OnGround));
+        Assert.False(Hud.itemMenu.SceneObject.Find("Use")!.Active);
+    }
+
+    static InputScript Play() => App.Current.Get<InputSource>().Play();
+
+    static void Tap(SceneObject shown)
+    {
+        var at = new TouchPoint(0, Middle(shown));
+        Play().Touch(at).Touch(at).Wait(24).Run();
+    }
+
+    static void Swipe(Vector2 from, Vector2 to) => Slide(from, to).Wait(3).Run();
+
+    static InputScript Slide(Vector2 from, Vector2 to)
+    {
+        var script = Play();
+        for (var i = 0; i <= 12; i++)
+            script.Touch(new TouchPoint(0, Vector2.Lerp(from, to, i / 12f)));
+        return script.Touch(new TouchPoint(0, to));
+    }
+
+    static Vector2 Middle(SceneObject shown)
+    {
+        var corners = new Vector3[4];
+        RectNode.Of(shown)!.GetCorners(corners);
+        return new Vector2(corners[0].X + corners[2].X, corners[0].Y + corners[2].Y) / 2;
+    }
+}
