@@ -17,7 +17,7 @@ public sealed class TutorialShowButton : Component
             Ask(hud.Barter.GetMode() == BarterHUD.Mode.Barter ? TutorialBarterStep.FindItems() : TutorialLootStep.FindItems(), []);
             return;
         }
-        var isPlaying = !hud.HasUIModal && (hud.Pda == null || !hud.Pda.Active) && !hud.IsInQuestsPopup;
+        var isPlaying = !hud.HasUIModal && !hud.m_CharStats.IsShown && (hud.Pda == null || !hud.Pda.Active) && !hud.IsInQuestsPopup;
         List<string> layers = isPlaying ? FindLayers() : [];
         // What lies in a layer is known only while that is on.
         Switch(layers, true);
