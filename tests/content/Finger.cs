@@ -57,6 +57,9 @@ sealed class Finger(App app)
         script.Wait(Settling).Run();
     }
 
+    /// <summary>On the keyboard that the phone shows.</summary>
+    public void Type(string text) => Play().Type(text).Wait(2).Run();
+
     /// <summary>Rests until a ring of choices opens, and slides to one of them.</summary>
     public void Choose(Vector2 at, string entry)
     {

@@ -45,6 +45,7 @@ public sealed class TouchTests : IDisposable
         Trade();
         Sort();
         Learn();
+        GiveOrders();
         Fight();
         SaveAndLoad();
     }
@@ -76,6 +77,10 @@ public sealed class TouchTests : IDisposable
     void Walk()
     {
         World.NextLevel("Camp", "EnterPoint", false, false);
+        Assert.True(Wait(() => Seen("SkipHint"), 20), "nobody is led into the camp");
+        app.RunFrames(360);
+        finger.Tap(Screen.Size / 2);
+        Assert.False(Seen("SkipHint"), "a tap does not skip the way in");
         Arrive("Camp");
         // Newcomers are spoken to.
         Assert.True(Wait(() => Hud.Dialog.InDialog, 30));
@@ -187,6 +192,28 @@ public sealed class TouchTests : IDisposable
         }
     }
 
+    /// <summary>The console, which five taps on the menu's title bring up.</summary>
+    void GiveOrders()
+    {
+        finger.Tap("Buttons/Pause");
+        app.RunFrames(40);
+        for (var i = 0; i < 5; i++)
+            finger.Tap(finger.Place(finger.Find("Menu/Sheet/Title")).Middle);
+        finger.Tap("Buttons/Back");
+        app.RunFrames(40);
+        finger.Tap("ConsoleButton");
+        foreach (var line in new[] { "grantmeconsoles", "additem Rope 3" })
+        {
+            finger.Type(line);
+            finger.Tap("Console/Enter");
+        }
+        finger.Tap("Console/Earlier");
+        finger.Look("console");
+        finger.Tap("Console/Enter");
+        finger.Tap("Console/Close");
+        Assert.Equal((false, 7), (World.console.IsActive, Player.Character.Inventory.GetItems().Where(x => x.Prototype!.Name == "Rope").Sum(x => x.Count)));
+    }
+
     void Fight()
     {
         var enemy = GoTo("Guard");
@@ -271,6 +298,8 @@ public sealed class TouchTests : IDisposable
         app.RunFrames(90);
         return somebody;
     }
+
+    bool Seen(string name) => app.Scene.Find(name) is { ActiveInHierarchy: true };
 
     string TextOf(string path) => System.Text.RegularExpressions.Regex.Replace(finger.Find(path).Get<Label>()!.Text, "<[^>]*>", "");
 

@@ -45,6 +45,8 @@ public sealed partial class Console
     void Write(string line)
     {
         _input.Text = line;
+        // A button may have taken the keys from it.
+        _input.Activate();
         _input.MoveToEnd();
     }
 }

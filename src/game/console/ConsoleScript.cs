@@ -18,6 +18,13 @@ public sealed class ConsoleScript : Component
             Own.Toggle();
     }
 
+    // For buttons, where there are no such keys.
+    public void Complete() => Own.NextCommand();
+
+    public void Earlier() => Own.NextHistory();
+
+    public void Enter() => Own.EnterPressed();
+
     protected override void OnCreate() => Log.Written += heard.Enqueue;
 
     protected override void OnStart()
