@@ -131,6 +131,7 @@ public sealed class CommandTests : IDisposable
         Does("KnowAllNames", "", () => Who("Guard").HasKey("__SHOWNAME"), true);
         Does("Kill Fedot", "", () => World.FindCharacterByName("Fedot")!.IsDead, true);
         Does("ReCall Fedot", "", () => World.FindCharacterByName("Fedot")!.IsDead, false);
+        Does("Kill Fedot", "", () => Later(() => Who("Fedot").InDead), true);
         PointAt(World.FindCharacterByName("Guard")!.Position);
         Does("doll 5", "RagdollDebugForce", () => 0, 0);
         Does("Explosion", "", () => Who("Guard").HasDamage, true);
@@ -196,6 +197,7 @@ public sealed class CommandTests : IDisposable
         Does("addFuel", "", () => World.Vehicle!.fuel, 55f);
         Does("ChangeLocation Camp", "Please enter a new location", () => 0, 0);
         Does("SaveGame 7", "", () => SaveGameLogic.SaveExist(7), true);
+        Does("ChangeLocation Nowhere", "There is no level 'Nowhere'", () => World.LevelName, "Camp");
         Does("ChangeLocation Street", "", () => 0, 0);
         Arrive("Street");
         var car = App.Current.Scene.Find("PlayerVehicle")!;

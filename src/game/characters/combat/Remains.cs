@@ -51,6 +51,18 @@ sealed partial class Remains(CharacterComponent owner)
         owner.Controller?.OnDeath();
     }
 
+    /// <summary>Called back to life: it stands, and may die again.</summary>
+    public void Rise()
+    {
+        (_dead, _deadForce, _fromDie) = (false, false, false);
+        _ragdoll?.Reset();
+        if (owner.Animation is var animation && animation != null)
+        {
+            animation.Enabled = true;
+            animation.Play("Idle");
+        }
+    }
+
     /// <summary>Each frame.</summary>
     public void Simulate() => _ragdoll?.Simulate();
 

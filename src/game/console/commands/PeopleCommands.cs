@@ -119,8 +119,10 @@ static class PeopleCommands
     public static string? ReCall(ConsoleCommand command)
     {
         var found = Named(command.args[0]);
-        if (found != null)
-            (found.Character.HP, found.Character.InDead) = (100, false);
+        if (found == null)
+            return null;
+        (found.Character.HP, found.Character.InDead) = (100, false);
+        found.Remains.Rise();
         return null;
     }
 

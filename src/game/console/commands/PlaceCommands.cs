@@ -13,7 +13,7 @@ static class PlaceCommands
             return "Usage example:<color=green> ChangeLocation levelname</color>  Example: ChangeLocation WorldMap ";
         if (command.args[0] == Game.LevelName)
             return "<color=red> Please enter a new location </color>";
-        Game.NextLevel(command.args[0], command.args.Length > 1 ? command.args[1] : Entrance, true, false);
+        Go(command.args[0], command.args.Length > 1 ? command.args[1] : Entrance);
         return null;
     }
 
@@ -53,7 +53,7 @@ static class PlaceCommands
             return null;
         Game.LastEncounterType = type;
         var level = command.args.Length > 1 ? command.args[1] : met._levels[Rand.Range(0, met._levels.Length)];
-        Game.NextLevel(level, Zelk.Encounter.Entrance(met._canAttack), true, false);
+        Go(level, Zelk.Encounter.Entrance(met._canAttack));
         return null;
     }
 
@@ -90,5 +90,13 @@ static class PlaceCommands
     {
         App.Current.Scene.Find("Level")!.Get<EnvironmentLevel>()!.ApplyFog(command.GetIntValue(0) == 1);
         return null;
+    }
+
+    /// <summary>A level that isn't there would leave the player in the middle of nothing.</summary>
+    static void Go(string level, string entrance)
+    {
+        if (ResourceManager.Load<Template>($"Levels/{level}/Level", ResourceManager.EXT_TEMPLATE) == null)
+            throw new ArgumentException($"There is no level '{level}'.");
+        Game.NextLevel(level, entrance, true, false);
     }
 }
