@@ -69,6 +69,20 @@ public sealed class PadRoadTests : IDisposable
         Assert.Equal((true, "Specialisations"), (Hud.m_CharStats.IsShown, Ui.Selected!.Name));
     }
 
+    [Fact]
+    public void A_message_takes_the_selection_from_the_window_that_it_follows()
+    {
+        World.SetInputType(InputType.Xbox);
+        var folder = Directory.CreateDirectory(World.Services.GetModFolders()[0]).FullName;
+        File.WriteAllText(Path.Combine(folder, "Broken.dll"), "");
+        pad.Choose("AddOns");
+        pad.Press(KeyCode.GamepadA);
+        pad.Press(KeyCode.GamepadB);
+        Assert.True(Ui.Selected!.IsBelow(Hud.InfoMessage.SceneObject));
+        pad.Press(KeyCode.GamepadA);
+        Assert.Equal("AddOns", Ui.Selected!.Name);
+    }
+
     void CloseLesson()
     {
         Assert.True(app.RunUntil(() => Hud.TutorialOverlay.IsShown, 30), "no lesson comes");

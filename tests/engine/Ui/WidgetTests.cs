@@ -103,7 +103,12 @@ public sealed class WidgetTests : IDisposable
         Assert.Same(b.SceneObject, Ui.Selected);
         Assert.Equal(FrameState.Selected, b.Look);
         Assert.Contains("b", calls);
-        Play().MoveTo(new(700, 700)).Run();
+        // Hiding the pointer puts it into the middle, which is no movement of the mouse.
+        Cursor.Lock = CursorLock.Locked;
+        Play().Wait(2).Run();
+        Assert.Equal(FrameState.Selected, b.Look);
+        Cursor.Lock = CursorLock.Free;
+        Play().Wait(2).MoveTo(new(700, 700)).Run();
         Assert.Equal(FrameState.Normal, b.Look);
         b.SceneObject.Active = false;
         Assert.Null(Ui.Selected);

@@ -38,7 +38,8 @@ public sealed partial class UiSystem
     void ReadMouse()
     {
         var (down, position) = (IsTouching(PointerEvent.Main), input.Pointer);
-        var moved = main.Event.Position != position;
+        // A pointer that is hidden and held in the middle was put there, and nobody has touched the mouse.
+        var moved = main.Event.Position != position && input.PointerStep != Vector2.Zero;
         // Losing the window lets go of everything, which must not count as a click. Whoever plays with a gamepad has left
         // the mouse lying somewhere.
         var isIdle = (ShowsSelection && !moved && !down && input.Wheel == Vector2.Zero && !input.Held(KeyCode.MouseRight) && !input.Held(KeyCode.MouseMiddle))

@@ -27,7 +27,7 @@ public sealed class GameModHUD : Component
         }
         catch (Exception e)
         {
-            Log.Warning($"Failed to load assembly {fileName}. Error: {e.Message}");
+            Log.Error($"Failed to load assembly {fileName}. Error: {e.Message}");
             return new ModInfo { Title = $"<color=#FF0000>{Path.GetFileNameWithoutExtension(fileName)}</color>" };
         }
     }

@@ -10,20 +10,27 @@ public abstract class WindowSelection : Component
     [NonSerialized]
     SceneObject? left;
 
-    /// <summary>Controls that appear find their places first.</summary>
+    /// <summary>Controls that appear find their places first, and a list may take a while to fill.</summary>
     [NonSerialized]
-    bool selectsNext;
+    bool begins;
+
+    [NonSerialized]
+    bool lacked;
+
+    static bool Lacks => Ui.Selected == null || !Ui.Selected.ActiveInHierarchy;
 
     /// <summary>The control to begin with; none takes the first one below this object.</summary>
     protected abstract Selectable? GetElement();
 
-    protected override void OnEnable() => (selectsNext, left) = (true, remembers ? left : null);
+    protected override void OnEnable() => (begins, left) = (true, remembers ? left : null);
 
     protected override void OnStep()
     {
-        // A list may take a while to fill.
-        selectsNext = (selectsNext && !TrySelect()) || Ui.Selected == null || !Ui.Selected.ActiveInHierarchy;
-        if (!selectsNext && Ui.Selected!.IsBelow(SceneObject))
+        // When a window closes, another may come in its place and has the selection by now.
+        if (begins || (lacked && Lacks))
+            begins &= !TrySelect();
+        lacked = Lacks;
+        if (!lacked && Ui.Selected!.IsBelow(SceneObject))
             left = Ui.Selected;
     }
 
