@@ -9,6 +9,12 @@ public sealed partial class AIControl
     const float SummonedSight = 35;
     const float Sight = 25;
 
+    /// <summary>
+    /// Who fights already looks out once in so many frames, others in each. A prime, since the numbers of people from one
+    /// template lie evenly apart.
+    /// </summary>
+    const int FightersPause = 5;
+
     /// <summary>Seconds between two tries to get back to a post that is taken.</summary>
     const double PostPause = 1;
 
@@ -29,7 +35,7 @@ public sealed partial class AIControl
         var inBattle = InBattle();
         if (Behavior == AIBehavior.Passive || (Behavior == AIBehavior.Clawed && !inBattle))
             return;
-        var target = IsWatchful(inBattle) ? FindTarget() : null;
+        var target = IsWatchful(inBattle) && !IsBusy() ? FindTarget() : null;
         if (!inBattle && CheckDropWeapon())
             return;
         if (target != null)
@@ -43,6 +49,8 @@ public sealed partial class AIControl
     /// <summary>Companions leave it to the player to begin a battle, and friends of the player have nobody to look out for.</summary>
     bool IsWatchful(bool inBattle) =>
         inBattle || (!CharacterComponent.IsTeamMate && (Own.GetRelationshipToPlayer <= 0 || Game.World.HasEnemyAround(Own)));
+
+    bool IsBusy() => CharacterComponent.InBattle && (Time.Frame + CharacterComponent.GetPathId()) % FightersPause != 0;
 
     CharacterComponent? FindTarget()
     {
