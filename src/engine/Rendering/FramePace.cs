@@ -7,17 +7,23 @@ namespace Zelk.Engine;
 public sealed class FramePace
 {
     const int Frames = 24;
-    const double Slow = 1 / 14.0;
-    const double Quick = 1 / 28.0;
 
-    static readonly float[] Sizes = [1, 0.86f, 0.75f, 0.62f, 0.5f];
+    /// <summary>Down to three quarters the size is hardly missed; less is only for who could not play otherwise.</summary>
+    static readonly (float Size, double Slow, double Quick)[] Steps =
+    [
+        (1, 1 / 28.0, 0),
+        (0.86f, 1 / 28.0, 1 / 42.0),
+        (0.75f, 1 / 14.0, 1 / 42.0),
+        (0.62f, 1 / 14.0, 1 / 28.0),
+        (0.5f, double.PositiveInfinity, 1 / 28.0),
+    ];
 
     double sum;
     int count;
     int step;
 
     /// <summary>The part of the full size that the last frames allow.</summary>
-    public float Size => Sizes[step];
+    public float Size => Steps[step].Size;
 
     public void Note(double seconds)
     {
@@ -26,9 +32,9 @@ public sealed class FramePace
             return;
         var mean = sum / count;
         (sum, count) = (0, 0);
-        if (mean > Slow && step < Sizes.Length - 1)
+        if (mean > Steps[step].Slow)
             step++;
-        else if (mean < Quick && step > 0)
+        else if (mean < Steps[step].Quick)
             step--;
     }
 }

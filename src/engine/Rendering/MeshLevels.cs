@@ -4,8 +4,8 @@ using Zelk.Engine.Drawing;
 namespace Zelk.Engine;
 
 /// <summary>
-/// Coarser copies of a mesh for where it is small in the picture: a person of ten pixels needs no fingers.
-/// A copy is made when it is first wanted. A mesh that changes while it is shown has none.
+/// Coarser copies of a mesh for where it is small in the picture: a person of ten pixels needs no fingers. Other threads
+/// make each when it is first wanted, and meanwhile the whole mesh is drawn. One that changes while it is shown has none.
 /// </summary>
 sealed class MeshLevels(Mesh mesh)
 {
@@ -21,7 +21,8 @@ sealed class MeshLevels(Mesh mesh)
     /// <summary>The same for a ground whose colours are a picture: its slopes are gentle.</summary>
     const float PaintedBlur = 6;
 
-    readonly Mesh?[] copies = new Mesh?[9];
+    readonly Task<Mesh>?[] copies = new Task<Mesh>?[9];
+    readonly Task<Mesh>?[] shades = new Task<Mesh>?[9];
     readonly int version = mesh.Version;
     Mesh? full;
     int quality = -1;
@@ -37,13 +38,30 @@ sealed class MeshLevels(Mesh mesh)
             full = RenderQuality.PaintsGround ? GroundPicture.Of(mesh) ?? mesh : mesh;
             quality = RenderQuality.Version;
         }
-        var level = BitOperations.Log2((uint)(pixels / Smallest) * 2);
-        return level >= copies.Length ? full : copies[level] ??= Make(full, Smallest << level);
+        var level = LevelOf(pixels);
+        return level >= copies.Length ? full : Made(copies[level] ??= Make(full, Smallest << level), full);
     }
 
-    static Mesh Make(Mesh full, int pixels)
+    /// <summary>
+    /// What throws a shadow that is drawn anew in every frame. It has no facets, so corners that differ only in colour or
+    /// direction are one: even a fine copy has a third of them.
+    /// </summary>
+    public Mesh ShadeAt(float texels)
+    {
+        var level = LevelOf(texels);
+        return mesh.Version != version || level >= shades.Length ? mesh
+            : Made(shades[level] ??= MakeShade(mesh, Smallest << level), mesh);
+    }
+
+    static Mesh Made(Task<Mesh> copy, Mesh meanwhile) => copy.IsCompletedSuccessfully ? copy.Result : meanwhile;
+
+    static int LevelOf(float pixels) => BitOperations.Log2((uint)(pixels / Smallest) * 2);
+
+    static Task<Mesh> Make(Mesh full, int pixels)
     {
         var cells = Math.Max((int)(pixels / (full.Painting is not null ? PaintedBlur : pixels > Small ? 1 : Blur)), 3);
-        return cells * cells * 3 < full.Submeshes.Sum(x => x.Length) ? MeshCoarsener.Coarsen(full, cells) : full;
+        return cells * cells < full.Submeshes.Sum(x => x.Length) ? Task.Run(() => MeshCoarsener.Coarsen(full, cells)) : Task.FromResult(full);
     }
+
+    static Task<Mesh> MakeShade(Mesh mesh, int texels) => Task.Run(() => MeshCoarsener.Coarsen(mesh, (int)(texels / Blur) + 1, facets: false));
 }

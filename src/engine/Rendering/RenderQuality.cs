@@ -68,6 +68,9 @@ public static class RenderQuality
     /// <summary>The part of all grass that is drawn.</summary>
     internal static float ScatterShare => IsSoftware ? level switch { 0 => 0.2f, 1 => 0.35f, 2 => 0.5f, 3 => 0.75f, _ => 1 } : level == 0 ? 0.5f : 1;
 
+    /// <summary>Shapes are as fine as if they were this much of their size: the processor works out each corner on one thread.</summary>
+    internal static float Detail => IsSoftware && level < 3 ? 0.5f : 1;
+
     /// <summary>The size at which light is gathered, beside that of the finished picture.</summary>
     internal static float Scale => IsSoftware ? Math.Max(Pace * (level switch { 0 => 0.5f, 1 or 2 => 0.8f, _ => 1 }), Smallest) : 1;
 

@@ -18,6 +18,14 @@ public sealed class FramePaceTests
         Assert.Equal(1, pace.Size);
     }
 
+    [Fact]
+    public void Short_of_thirty_frames_a_second_little_is_taken_away()
+    {
+        var pace = new FramePace();
+        Run(pace, 1 / 22.0, 400);
+        Assert.InRange(pace.Size, 0.7f, 0.8f);
+    }
+
     static void Run(FramePace pace, double seconds, int frames)
     {
         for (var i = 0; i < frames; i++)

@@ -20,6 +20,31 @@ public class MeshCoarsenerTests
         }
     }
 
+    [Fact]
+    public void Edges_stay_hard_and_closed_unless_only_the_shape_counts()
+    {
+        var box = Box();
+        var coarse = MeshCoarsener.Coarsen(box, 4);
+        Assert.Equal(box.Normals.ToHashSet(), coarse.Normals.ToHashSet());
+        Assert.Equal(8, coarse.Positions.Distinct().Count());
+        Assert.Equal(8, MeshCoarsener.Coarsen(box, 4, facets: false).Positions.Length);
+    }
+
+    /// <summary>Each of its six sides has corners of its own.</summary>
+    static Mesh Box()
+    {
+        var (places, normals, triangles) = (new List<Vector3>(), new List<Vector3>(), new List<int>());
+        foreach (var side in new[] { Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ, -Vector3.UnitX, -Vector3.UnitY, -Vector3.UnitZ })
+        {
+            var up = new Vector3(side.Y, side.Z, side.X);
+            var right = Vector3.Cross(side, up);
+            triangles.AddRange([places.Count, places.Count + 1, places.Count + 2, places.Count, places.Count + 2, places.Count + 3]);
+            places.AddRange([side - up - right, side + up - right, side + up + right, side - up + right]);
+            normals.AddRange([side, side, side, side]);
+        }
+        return new Mesh { Positions = [.. places], Normals = [.. normals], Triangles = [.. triangles] };
+    }
+
     /// <summary>A flat red square that faces upward.</summary>
     static Mesh Sheet(int side)
     {

@@ -112,8 +112,8 @@ sealed unsafe class ShadowCasters(InstanceBuffer instances, BoneBuffer bones) : 
             var pixels = reach.Seen.PixelsOf(renderer.SeenBounds);
             if (pixels < 1)
                 continue;
-            var shown = mesh.Levels.At(pixels);
             var skinned = renderer is SkinnedRenderer && mesh.IsSkinned;
+            var shown = skinned ? mesh.Levels.ShadeAt(pixels * RenderQuality.Detail) : mesh.Levels.At(pixels);
             var rests = !skinned && Stage.Drawn - renderer.ChangedAt > Rest;
             if (rests)
                 key += ((long)renderer.Id * 7919) ^ ((long)shown.Version << 40) ^ ((long)shown.Id << 20);

@@ -30,7 +30,8 @@ sealed unsafe class ShadowMap(InstanceBuffer instances, BoneBuffer bones)
         var fit = fits[casters.Size] = ShadowFit.Of(camera, stage, sunDirection, casters.Size, fits.GetValueOrDefault(casters.Size));
         frame.SetSun(fit.ToMap, -fit.Direction, MathF.Min(Softness / fit.Width, Widest / fit.Size), sunColor);
         frame.Send();
-        casters.Draw(stage, camera.LayerMask, new ShadowReach(new Frustum(fit.ToClip), fit.ToClip, default, 0, PixelScale.Of(camera)), fit.GetHashCode(), Form);
+        var texels = new PixelScale(default, fit.Size / fit.Width, true);
+        casters.Draw(stage, camera.LayerMask, new ShadowReach(new Frustum(fit.ToClip), fit.ToClip, default, 0, texels), fit.GetHashCode(), Form);
     }
 
     public void Bind()

@@ -58,7 +58,7 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
             var pixels = scale.PixelsOf(bounds);
             if (renderer.Shape is not { IsDestroyed: false } mesh || pixels < Speck)
                 continue;
-            Add(renderer, camera, GpuMesh.Of(mesh.Levels.At(pixels)), Vector3.Dot(bounds.Center - eye, ahead), bounds.Size.X > Large);
+            Add(renderer, camera, GpuMesh.Of(mesh.Levels.At(pixels * RenderQuality.Detail)), Vector3.Dot(bounds.Center - eye, ahead), bounds.Size.X > Large);
         }
         foreach (var passing in stage.Passing)
             if (((1 << passing.Layer) & camera.LayerMask) != 0 && (passing.Camera is null || ReferenceEquals(passing.Camera, camera)))
