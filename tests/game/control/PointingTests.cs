@@ -17,7 +17,7 @@ public sealed class PointingTests : IDisposable
         world.Player.Position = new Vector3(21, 0, 21);
         world.Player.Cell();
         var ground = new SceneObject("Ground") { Layer = Layers.Find("Terrain"), Position = new Vector3(40, -1, 40) }.Add<BoxCollider>();
-        ground.Size = new Vector3(80, 2, 80);
+        ground.Size = new Vector3(100, 2, 100);
         var eye = new SceneObject("Camera") { Tag = Camera.MainTag, Position = new Vector3(23, 20, 15) };
         eye.Add<Camera>();
         eye.LookAt(new Vector3(23, 0, 23));
@@ -41,6 +41,16 @@ public sealed class PointingTests : IDisposable
         Assert.Equal((27f, 23f), (world.Player._path[^1].xCoord, world.Player._path[^1].zCoord));
         Assert.False(hud.highlightedMovePoint.SceneObject.Active);
         Assert.Empty(hud.Log.Lines);
+    }
+
+    [Fact]
+    public void A_tap_behind_the_last_cells_leads_to_the_edge()
+    {
+        world.Player.Position = new Vector3(21, 0, 5);
+        world.Player.Cell();
+        Tap(new Vector3(21, 0, -3));
+        Tap(new Vector3(21, 0, -3));
+        Assert.Equal((21f, 1f), (world.Player._path[^1].xCoord, world.Player._path[^1].zCoord));
     }
 
     [Fact]
@@ -95,12 +105,14 @@ public sealed class PointingTests : IDisposable
         Assert.Equal((true, false), (world.Player.HasPath, world.Player.HasAction));
     }
 
-    [Fact]
-    public void An_enemy_is_marked_by_the_first_tap_and_nobody_walks_into_it()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.8f)]
+    public void An_enemy_is_marked_by_the_first_tap_anywhere_on_its_cell_and_nobody_walks_into_it(float aside)
     {
         var stray = Fight();
         world.Player.Character.AP = 8;
-        Tap(stray.Position);
+        Tap(stray.Position + new Vector3(aside, 0, aside));
         Assert.Equal((stray._cell.X, 0), (hud.cellMarker.GetHighlightedNode!.x, world.Player._path.Count));
         Assert.True(Game.World.Player!.Selection.HasSelection(stray));
         Game.World.gameEvents.OnCharacterKill(stray, null);

@@ -9,6 +9,9 @@ public sealed partial class GameInputProxy
     const float MenuDelay = 0.3f;
     const float BodyMenuDelay = 0.8f;
 
+    /// <summary>Metres to a place that can be meant; the sky is farther.</summary>
+    const float FarthestPointed = 100;
+
     /// <summary>Does what a press or a release on the current pick means.</summary>
     public void HandleInteract(bool isDown)
     {
@@ -52,7 +55,7 @@ public sealed partial class GameInputProxy
             EndPick();
             return false;
         }
-        var node = GetCurrentNode();
+        var node = GetCurrentNode() ?? (InBattle || HasManualTarget ? null : EdgeBeforeTarget());
         if (isDown || node is null)
             return true;
         if (HasManualTarget)
@@ -126,6 +129,13 @@ public sealed partial class GameInputProxy
             GameInputActivityHelpers.HanleEntityMenuChoise(choice, _selectedEntity);
         if (!Hud.MoveJoystick.IsActive)
             SelectEntity(null);
+    }
+
+    /// <summary>The ground goes on behind a level's last cells, and whoever points there wants to leave.</summary>
+    Node? EdgeBeforeTarget()
+    {
+        var grid = Pathfinder.Instance;
+        return grid == null || Vector3.Distance(_targetPosition, PlayerCharacter.Position) > FarthestPointed ? null : grid.FindAnyNode(_targetPosition);
     }
 
     Node? NodeAtTarget() => Pathfinder.Instance is var grid && grid != null ? grid.FindNode(_targetPosition) : null;

@@ -25,8 +25,16 @@ public sealed partial class GameInputProxy
             else if (GameInputActivityHelpers.CompareCandidates(candidate, nearest, entity, hit.Distance, allowPlayer))
                 (candidate, nearest) = (entity, hit.Distance);
         }
-        if (!ignoreEntities)
-            SelectEntity(cover < ground ? null : candidate);
         _targetPosition = ray.At(ground);
+        if (!ignoreEntities)
+            SelectEntity(cover < ground ? null : candidate == null ? FindOnCell() : candidate);
+    }
+
+    /// <summary>In a battle the whole marked cell stands for whoever is on it: animals are small targets for a pointer.</summary>
+    CharacterComponent? FindOnCell()
+    {
+        if (!InBattle || HasManualTarget || Hud.HasWaitState || NodeAtTarget() is not { busyId: not 0 } cell)
+            return null;
+        return Game.World.GetAllCharacters().Find(x => !x.IsDead && x != PlayerCharacter && x.GetPathId() == cell.busyId);
     }
 }
