@@ -35,7 +35,7 @@ public sealed record Way(string Name, string Character, Action<Traveller> Steps)
         t.Do(() => t.Talk("Cook", "talks.cook", "eat", "leave"));
         t.Do(() =>
         {
-            t.Talk("Scout", "talks.scout", "ask_wolves", "accept_sums", "leave");
+            t.Talk("Scout", "talks.scout", "ask", "ask_wolves", "accept_sums", "leave");
             t.Trade("Wanderer", ("Fish", 3));
             t.Use("Ridge_Log");
         });
@@ -79,7 +79,7 @@ public sealed record Way(string Name, string Character, Action<Traveller> Steps)
         t.Do(() => t.Talk("Cook", "talks.cook", "ask_bowls", "accept_bowls", "leave"));
         t.Do(() => t.Talk("Lidia", "talks.lidia", "ask_bowl", "tell", "tell_go"));
         t.Do(() => t.Talk("Cook", "talks.cook", "say_gone", "leave"));
-        t.Do(() => t.Talk("Scout", "talks.scout", "ask_wolves", "accept_sums", "leave"));
+        t.Do(() => t.Talk("Scout", "talks.scout", "ask", "ask_wolves", "accept_sums", "leave"));
         foreach (var foe in (string[])["Wolf_3", "Wolf_1", "Wolf_2"])
             t.Do(() => t.Attack(foe));
         t.Do(() => t.Talk("Scout", "talks.scout", "say_shot", "leave"));

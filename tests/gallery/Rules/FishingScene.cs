@@ -31,7 +31,7 @@ public sealed class FishingScene() : VisitScene(10, new Vector3(31, 0, 25), leve
         Angler.MainItem[Angler.MainItemIndex] = null;
         Try();
         App.Current.RunFrames(60);
-        Assert.Equal((false, "U need some shit to use this"), (Player.InWaitAnimation, Game.World.HUD.Log.Lines[^1]));
+        Assert.Equal((false, "You need a fishing rod in your hand."), (Player.InWaitAnimation, Game.World.HUD.Log.Lines[^1]));
     }
 
     protected override void Prepare()

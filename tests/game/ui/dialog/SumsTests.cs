@@ -19,7 +19,7 @@ public sealed class SumsTests : IDisposable
         wolves = [.. Enumerable.Range(1, 3).Select(x => world.Enter("Wolf", "Wolf", new Vector3(5 + 2 * x, 0, 35)))];
         for (var i = 0; i < wolves.Length; i++)
             (wolves[i].SceneObject.Name, wolves[i].Character.fraction) = ($"Wolf_{i + 1}", "demo_wolf");
-        Talk(world, scout, "scout.ask_wolves", "scout.accept_sums", "scout.leave");
+        Talk(world, scout, "scout.ask", "scout.ask_wolves", "scout.accept_sums", "scout.leave");
     }
 
     public void Dispose()
