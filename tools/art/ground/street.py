@@ -9,6 +9,10 @@ from .strewn import FALLEN, STONES, leaves, ribbon
 from .terrain import axis, lay
 
 
+# Its walls stand in the middles of cells, and so does its doorway: the door is in the level's Entities.json.
+SCHOOL = (-25.1, 12.0, 180)
+
+
 def _ruin(street, x, z, kind, front, sides, back, floor, upper):
     """Walls on the edges of cells from the near left corner; letters stand for pieces, a blank for a gap."""
     pieces = {'w': '', 'b': '_Bare', 'o': '_Window', 'a': '_Broken_A', 'l': '_Broken_B', 'c': '_Broken_C'}
@@ -36,6 +40,13 @@ def _houses(street):
     street.put('Furniture/Cupboard', 14.6, 14.2, 180, y=KERB + 0.1)
     street.put('Furniture/Stove', 7.2, 13.6, 172, y=KERB + 0.1)
     street.put('Furniture/Shelf', -9.0, 14.3, 180, y=KERB + 0.1)
+    inside = lambda model, right, front, turned=0, **more: street.put(model, *street.beside(SCHOOL, right, front)[::2], 180 + turned, up=0.1, **more)
+    street.put('Buildings/Hut_A', *SCHOOL)
+    for i in range(5):
+        inside('Furniture/Chair', -2.7 + i * 0.95, -1.9, 180 + i * 31 % 40 - 20, scale=0.62)
+    inside('Furniture/Shelf', 2.9, 0.9, 90)
+    inside('Furniture/Rug', 0.1, 0.1)
+    street.light(street.beside(SCHOOL, 0.4, -0.4, 2.6), '#ff9a3c', 8, 6, 0.05)
     for x, z, size in (
         (-2.4, 10.8, 1.5),
         (-13.4, 14.0, 1.0),
@@ -87,7 +98,7 @@ def _road(street):
         ('Bush_A', 14.6, 8.2, 0.8),
         ('Bush_Dry', -4.0, -8.1, 1.1),
         ('Bush_A', 9.5, -7.3, 1),
-        ('Tree_Dead_A', -23, 8, 1.1),
+        ('Tree_Dead_A', -32, 9, 1.1),
     ):
         street.put('Nature/' + kind, x, z, x * 47, scale=size)
 
