@@ -1,10 +1,11 @@
+using System.Numerics;
 using Xunit;
 using Zelk.Engine;
 using Zelk.Engine.Tests;
 
 namespace Zelk.Content.Tests;
 
-/// <summary>Who dies takes along the quests that only they could end, and the journal says so.</summary>
+/// <summary>Whoever dies, flees or turns against the player takes along the quests that only they could end. Then the journal says so, or there is another way.</summary>
 public sealed class LossTests : IDisposable
 {
     readonly App app;
@@ -15,18 +16,23 @@ public sealed class LossTests : IDisposable
         app = new App(new HeadlessHost(), ProjectFolder.Content);
         Scenes.Load("MainMenu");
         Assert.True(app.RunUntil(() => Game.World is { PlayerCharacter.IsInited: true }, 5));
-        Game.World.NextLevel("Camp", "EnterPoint", false, false);
-        Assert.True(app.RunUntil(() => Game.World.LevelName == "Camp" && !Game.World.IsLevelLoading, 5));
-        app.RunFrames(10);
     }
 
-    static Quest Quests => Game.World.quest;
+    static Game World => Game.World;
+
+    static Quest Quests => World.quest;
+
+    static CharacterComponent Player => World.PlayerCharacter!;
 
     public void Dispose() => app.Dispose();
 
-    [Fact]
-    public void No_quest_waits_for_the_dead()
+    [Theory]
+    [InlineData("died")]
+    [InlineData("fled")]
+    [InlineData("became enemies")]
+    public void No_quest_waits_for_those_who(string how)
     {
+        Go("Camp");
         (string Who, string Quest, string Then)[] losses =
         [
             ("Cook", "tap", "tap_lost"), ("Cook", "bowl", "bowl_lost"), ("Wanderer", "horn", "horn_lost"), ("Wanderer", "boat", "boat_lost"),
@@ -34,9 +40,112 @@ public sealed class LossTests : IDisposable
         ];
         foreach (var (_, quest, _) in losses)
             Quests.StartQuest(quest);
+        // Out of sight, so that enemies begin no fight.
+        Player.Teleport(new Vector3(5, 0, 75), true, false);
         foreach (var name in losses.Select(x => x.Who).Distinct())
-            app.Scene.Find(name)!.Get<CharacterComponent>()!.Kill(CharacterComponent.KillMode.SetAsDead);
+            if (how == "became enemies")
+                World.relationship.Set(Player, Person(name), 0);
+            else
+                Lose(name, how == "died");
         app.RunUntil(() => losses.All(x => Quests.GetStatus(x.Quest) == Quest.Status.Absent), 40);
         Assert.All(losses, x => Assert.Equal((Quest.Status.Absent, x.Then == "count_way" ? Quest.Status.Active : Quest.Status.Done), (Quests.GetStatus(x.Quest), Quests.GetStatus(x.Then))));
+    }
+
+    /// <summary>The one who asked is there, and somebody else is needed who is not.</summary>
+    [Theory]
+    [InlineData("tap", "Cook", "talks.cook.say_nobody", "Guard")]
+    [InlineData("tap", "Cook", "talks.cook.say_nobody", "Mechanic")]
+    [InlineData("bowl", "Cook", "talks.cook.say_gone", "Lidia")]
+    [InlineData("tokens", "Guard", "talks.guard.say_dead", "Youth")]
+    [InlineData("sums", "Scout", "talks.scout.say_shot", "Wolf_1", "Wolf_2", "Wolf_3")]
+    public void A_quest_ends_without(string quest, string asked, string answer, params string[] gone)
+    {
+        Go("Camp");
+        Quests.StartQuest(quest);
+        foreach (var name in gone)
+            Person(name).SceneObject.Destroy();
+        app.RunFrames(10);
+        Talk(asked, answer);
+        Assert.Equal(Quest.Status.Absent, Quests.GetStatus(quest));
+        Assert.Contains(Quests.Quests, x => x.Value == Quest.Status.Done && x.Key.StartsWith(quest + "_", StringComparison.OrdinalIgnoreCase));
+    }
+
+    [Fact]
+    public void The_horn_is_given_up_when_its_keeper_is_gone()
+    {
+        Go("Street");
+        Lose("Keeper", true);
+        Assert.True(app.RunUntil(() => World.notebook.HasNote("keeper_dead"), 20));
+        Go("Camp");
+        Quests.StartQuest("horn");
+        Talk("Wanderer", "talks.trader.say_lost");
+        Assert.Equal((Quest.Status.Absent, Quest.Status.Done), (Quests.GetStatus("horn"), Quests.GetStatus("horn_lost")));
+    }
+
+    [Fact]
+    public void A_car_without_an_owner_can_be_taken()
+    {
+        Go("ShoreHouse");
+        Quests.StartQuest("car");
+        Lose("Danek", true);
+        World.Player!.DefultMenuAction = ContextMenuHUD.MenuType.Use;
+        app.Scene.Find("Shed_Car")!.Get<InteractiveComponent>()!.OnInfo();
+        Assert.True(app.RunUntil(() => Quests.GetStatus("car_left") == Quest.Status.Done, 5));
+        Assert.Equal(Quest.Status.Absent, Quests.GetStatus("car"));
+    }
+
+    [Fact]
+    public void The_gate_still_ends_the_story_when_nobody_counts()
+    {
+        Go("Dam");
+        Quests.StartQuest("count_dam");
+        Lose("Twelfth", true);
+        Assert.True(app.RunUntil(() => Quests.GetStatus("count_gate") == Quest.Status.Active, 10));
+        Assert.Equal(Quest.Status.Absent, Quests.GetStatus("count_dam"));
+        World.Player!.DefultMenuAction = ContextMenuHUD.MenuType.Use;
+        app.Scene.Find("Third_Gate")!.Get<InteractiveComponent>()!.OnInfo();
+        app.RunFrames(30);
+        Choose("dam.gate.force");
+        Assert.True(app.RunUntil(() => Quests.GetStatus("count_tide") == Quest.Status.Done, 5));
+        Assert.Equal(Quest.Status.Absent, Quests.GetStatus("count_gate"));
+    }
+
+    CharacterComponent Person(string name) => app.Scene.Find(name)!.Get<CharacterComponent>()!;
+
+    void Lose(string name, bool dead)
+    {
+        var who = Person(name);
+        if (dead)
+        {
+            who.Kill(CharacterComponent.KillMode.SetAsDead);
+            return;
+        }
+        who.Deactivate();
+        who.SceneObject.SetActive(false);
+    }
+
+    void Talk(string with, string answer)
+    {
+        Player.DoDialog(Person(with).SceneObject, null);
+        Assert.True(app.RunUntil(() => World.HUD.Dialog.InDialog, 5), $"{with} says nothing");
+        app.RunFrames(30);
+        Choose(answer);
+    }
+
+    void Choose(string answer)
+    {
+        var (dialog, text) = (World.HUD.Dialog, Localization.Translate("#" + answer));
+        var index = Enumerable.Range(0, dialog.AnswersCount).FirstOrDefault(i => text.EndsWith(dialog.SceneObject.Find(DialogHUD.GetAnswerItemPath(i + 1))!.Find("Text")!.Get<Label>()!.Text, StringComparison.Ordinal), -1);
+        Assert.True(index >= 0, $"nobody can answer '{text}' now");
+        dialog.Choose(index);
+        app.RunFrames(60);
+    }
+
+    void Go(string level)
+    {
+        World.NextLevel(level, "EnterPoint", false, false);
+        Assert.True(app.RunUntil(() => World.LevelName == level && !World.IsLevelLoading, 10));
+        app.RunFrames(10);
+        World.HUD.TutorialOverlay.Hide();
     }
 }
