@@ -97,6 +97,21 @@ public sealed class ContentTests
     }
 
     [Fact]
+    public void A_clip_that_nobody_ever_sees_is_named()
+    {
+        var folder = Directory.CreateTempSubdirectory("vessaro-content");
+        try
+        {
+            File.WriteAllText(Path.Combine(folder.FullName, "Film.template"), """{ "VideoScenario": { "clips": [ { "trigger": "moon" } ] } }""");
+            Assert.Contains("Film.template(1): field 'trigger': nothing writes the note 'moon'", ContentCheck.Run(folder.FullName).Select(x => x.ToString()));
+        }
+        finally
+        {
+            folder.Delete(true);
+        }
+    }
+
+    [Fact]
     public void A_text_that_is_missing_is_named()
     {
         var folder = Directory.CreateTempSubdirectory("vessaro-content");

@@ -18,7 +18,7 @@ public static class ContentCheck
         foreach (var file in app.Assets.ListFiles())
         {
             Check(app.Assets, file, problems);
-            if (Path.GetExtension(file) is ".json" or ".asset")
+            if (Path.GetExtension(file) is ".json" or ".asset" or ".template")
                 story.Read(DataFile.Parse(file, app.Assets.ReadFile(file) ?? []));
             problems.AddRange(TextCheck.Run(app.Assets, file));
         }

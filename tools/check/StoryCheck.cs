@@ -34,7 +34,7 @@ sealed partial class StoryCheck
     {
         if (!file.Name.EndsWith(".json", StringComparison.Ordinal))
         {
-            Collect(file.Root);
+            Collect(file, file.Root);
             return;
         }
         if (file.Name.StartsWith("Texts/", StringComparison.Ordinal))
@@ -128,17 +128,21 @@ sealed partial class StoryCheck
         return false;
     }
 
-    void Collect(DataNode node)
+    void Collect(DataFile file, DataNode node)
     {
-        if (node.Kind == DataKind.Text)
+        if (node.Kind == DataKind.Text && !file.Name.EndsWith(".template", StringComparison.Ordinal))
             written.Add(node.Text);
         foreach (var made in (string[])["result", "waste"])
             if (node[made] is { Kind: DataKind.Text } path)
                 had.Add(path.Text[(path.Text.LastIndexOf('/') + 1)..]);
         foreach (var item in node.Items)
-            Collect(item);
-        foreach (var (_, value) in node.Fields)
-            Collect(value);
+            Collect(file, item);
+        foreach (var (key, value) in node.Fields)
+            if (key == "trigger" && value.Kind == DataKind.Text)
+                // The clips of a film and whom one meets on the road ask for notes.
+                askedNotes.TryAdd(value.Text, new DataProblem(file.Name, value.Line, key, ""));
+            else
+                Collect(file, value);
     }
 
     void CollectGoods(DataNode node)
