@@ -19,6 +19,9 @@ public abstract class GalleryScene
     /// <summary>Runs frames, plays input and asserts.</summary>
     public virtual void Check() => App.Current.RunFrames(30);
 
+    /// <summary>The scene is about this error.</summary>
+    public virtual bool Expects(string error) => false;
+
     public static GalleryScene[] All() =>
     [
         .. typeof(GalleryScene).Assembly.GetTypes().Where(x => x.IsSubclassOf(typeof(GalleryScene)) && !x.IsAbstract && x.GetConstructor(Type.EmptyTypes) is not null)

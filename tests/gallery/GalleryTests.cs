@@ -29,6 +29,7 @@ public sealed class GalleryTests
             scene.Build();
             var overhangs = new Overhangs();
             scene.Check();
+            errors.RemoveAll(scene.Expects);
             errors.AddRange(overhangs.Found);
         }
         finally

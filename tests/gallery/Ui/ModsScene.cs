@@ -36,6 +36,8 @@ public sealed class ModsScene : MainMenuScene
         Assert.DoesNotContain(AppDomain.CurrentDomain.GetAssemblies(), x => x.GetName().Name == "Hello");
     }
 
+    public override bool Expects(string error) => error.Contains("Broken.dll", StringComparison.Ordinal);
+
     static IEnumerable<string> Titles(string list) => Find(list).Children.Select(x => x.GetInChildren<Label>()!.Text);
 
     sealed class Opening : Component

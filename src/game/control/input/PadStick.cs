@@ -11,10 +11,15 @@ public sealed class PadStick : Component
 
     protected override void OnStep()
     {
-        var push = Game.World.HUD.TakesPad ? new Vector2(GetAxis(GamepadAxis.LeftStickX), GetAxis(GamepadAxis.LeftStickY)) : Vector2.Zero;
-        if (push == Vector2.Zero && !pushed)
-            return;
+        var takes = Game.World.HUD.TakesPad;
+        var push = takes ? new Vector2(GetAxis(GamepadAxis.LeftStickX), GetAxis(GamepadAxis.LeftStickY)) : Vector2.Zero;
         var stick = Get<Joystick>()!;
+        // Windows and talks put the stick aside. Whoever comes back from one wants to use what stands before them.
+        var isBack = takes && !stick.IsActive && !Cursor.Visible && Game.World.WaitInput(false);
+        if (isBack)
+            stick.SetActivated(true);
+        if (push == Vector2.Zero && !pushed && !isBack)
+            return;
         pushed = push != Vector2.Zero;
         if (pushed)
             stick.Tilt(push);
