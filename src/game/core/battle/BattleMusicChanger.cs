@@ -1,6 +1,6 @@
 namespace Zelk;
 
-/// <summary>On a place that has battle music of its own, which is heard as long as this is active.</summary>
+/// <summary>On a place that has battle music of its own, which is heard as long as this is active. No level has one yet: it waits for authors.</summary>
 public sealed class BattleMusicChanger : Component
 {
     public AudioClipRef newMusic = new();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Zelk;
 
-/// <summary>A flat ribbon over the ground, with a width and a colour at each bend.</summary>
+/// <summary>A flat ribbon over the ground, with a width and a colour at each bend. No level has one yet: it waits for authors.</summary>
 public sealed class Line3DRenderer : Component
 {
     const int Most = 32767;

@@ -1,6 +1,6 @@
 namespace Zelk;
 
-/// <summary>Shows a video on the way, once.</summary>
+/// <summary>Shows a video on the way, once. No level has one yet: it waits for authors.</summary>
 public sealed class CutSceneLevelOut : LevelExit
 {
     public string CutScene = "";

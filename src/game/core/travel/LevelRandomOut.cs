@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Zelk;
 
-/// <summary>Leads to one of several levels.</summary>
+/// <summary>Leads to one of several levels. No level has one yet: it waits for authors.</summary>
 public sealed class LevelRandomOut : LevelExit
 {
     const string ChoiceKey = "__RANDOM_LEVEL";

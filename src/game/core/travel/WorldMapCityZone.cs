@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Zelk;
 
-/// <summary>A place with several ways in: the party takes the nearest.</summary>
+/// <summary>A place with several ways in: the party takes the nearest. No level has one yet: it waits for authors.</summary>
 public sealed class WorldMapCityZone : WorldMapZone
 {
     public Entrance[] Entrances = [];

@@ -1,6 +1,6 @@
 namespace Zelk;
 
-/// <summary>Shows a part of the interface on the map of the world only.</summary>
+/// <summary>Shows a part of the interface on the map of the world only. No level has one yet: it waits for authors.</summary>
 public sealed class WorldMapHudEnabler : Component
 {
     SceneObject _content = null!;

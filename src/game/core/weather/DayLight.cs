@@ -1,6 +1,6 @@
 namespace Zelk;
 
-/// <summary>Lights the lamp beside it only by day or only at night.</summary>
+/// <summary>Lights the lamp beside it only by day or only at night. No level has one yet: it waits for authors.</summary>
 public sealed class DayLight : Component
 {
     public Type LightType;

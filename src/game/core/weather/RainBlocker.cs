@@ -1,6 +1,6 @@
 namespace Zelk;
 
-/// <summary>Makes the collider beside it a roof that keeps the rain out.</summary>
+/// <summary>Makes the collider beside it a roof that keeps the rain out. No level has one yet: it waits for authors.</summary>
 public sealed class RainBlocker : Component
 {
     [NonSerialized]

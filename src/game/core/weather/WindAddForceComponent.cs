@@ -1,6 +1,6 @@
 namespace Zelk;
 
-/// <summary>A gust of wind, some time after it was asked for.</summary>
+/// <summary>A gust of wind, some time after it was asked for. No level has one yet: it waits for authors.</summary>
 public sealed class WindAddForceComponent : Component
 {
     public float _force;

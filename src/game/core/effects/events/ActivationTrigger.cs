@@ -1,6 +1,6 @@
 namespace Zelk;
 
-/// <summary>Lets a template say what happens when its object is switched on or off.</summary>
+/// <summary>Lets a template say what happens when its object is switched on or off. No level has one yet: it waits for authors.</summary>
 public sealed class ActivationTrigger : Component
 {
     public EventList OnActivated = new();

@@ -1,6 +1,6 @@
 namespace Zelk;
 
-/// <summary>Turns a flag into one of two events.</summary>
+/// <summary>Turns a flag into one of two events. No level has one yet: it waits for authors.</summary>
 public sealed class BoolToActionProxy : Component
 {
     EventList _onTrue = new();

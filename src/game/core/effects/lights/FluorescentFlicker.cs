@@ -1,6 +1,6 @@
 namespace Zelk;
 
-/// <summary>A tube that stutters: its surface, its light and its buzz.</summary>
+/// <summary>A tube that stutters: its surface, its light and its buzz. No level has one yet: it waits for authors.</summary>
 public sealed class FluorescentFlicker : Component
 {
     public float EmissionMin = 0.4f;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Zelk;
 
-/// <summary>Shows many standing things that share few meshes, without an object for each.</summary>
+/// <summary>Shows many standing things that share few meshes, without an object for each. No level has one yet: it waits for authors.</summary>
 public sealed class StaticGeometry : Component
 {
     public Batch[] batches = [];

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Zelk;
 
-/// <summary>A sound whenever one of the particles beside it hits something.</summary>
+/// <summary>A sound whenever one of the particles beside it hits something. No level has one yet: it waits for authors.</summary>
 public sealed class ParticleCollisionSound : Component
 {
     AudioClip[] m_Sounds = [];

@@ -1,6 +1,6 @@
 namespace Zelk;
 
-/// <summary>Sets a sound's volume by how far the camera is, wherever the ears are.</summary>
+/// <summary>Sets a sound's volume by how far the camera is, wherever the ears are. No level has one yet: it waits for authors.</summary>
 public sealed class SoundVolumeByDistToCamera : Component
 {
     AudioSource? _source;

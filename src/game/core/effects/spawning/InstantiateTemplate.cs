@@ -2,7 +2,7 @@ using Zelk.Utils;
 
 namespace Zelk;
 
-/// <summary>Makes one object on demand, and takes it away again.</summary>
+/// <summary>Makes one object on demand, and takes it away again. No level has one yet: it waits for authors.</summary>
 public sealed class InstantiateTemplate : Component
 {
     public string templateName = "";

@@ -1,6 +1,6 @@
 namespace Zelk;
 
-/// <summary>Makes things where it stands; clips call it too.</summary>
+/// <summary>Makes things where it stands; clips call it too. No level has one yet: it waits for authors.</summary>
 public sealed class ObjectSpawner : Component
 {
     public void Spawn(ClipEvent e)

@@ -1,6 +1,6 @@
 namespace Zelk;
 
-/// <summary>Stands in a level for a template that is made when the place is shown.</summary>
+/// <summary>Stands in a level for a template that is made when the place is shown. No level has one yet: it waits for authors.</summary>
 public sealed class TemplateProxy : Component
 {
     public SceneTemplateRef template = new();
