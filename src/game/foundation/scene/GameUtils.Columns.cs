@@ -2,7 +2,7 @@ namespace Zelk;
 
 public static partial class GameUtils
 {
-    /// <summary>Links two lists of controls as columns side by side. Up and down begin anew at their ends.</summary>
+    /// <summary>Links two lists of controls as columns side by side. Up and down begin anew at their ends. For add-ons: here a gamepad finds its way by itself.</summary>
     public static void UINavigationListToList(IReadOnlyList<Selectable> left, IReadOnlyList<Selectable> right)
     {
         for (var i = 0; i < left.Count; i++)

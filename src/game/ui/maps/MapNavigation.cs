@@ -1,10 +1,14 @@
 using System.Numerics;
+using static Zelk.InputManager;
 
 namespace Zelk;
 
-/// <summary>Moves a map with one pointer, enlarges it with two, and sends the player where it is tapped.</summary>
+/// <summary>Moves a map with one pointer, enlarges it with two, and sends the player where it is tapped. A gamepad moves and enlarges it as it does the view.</summary>
 public class MapNavigation : Component, IDrag, IPointerDown, IPointerUp, IPointerClick
 {
+    /// <summary>Units a second, for a stick that reaches 0.3 at its end.</summary>
+    const float StickSpeed = 2400;
+
     readonly Dictionary<int, Vector2> _pointers = [];
 
     MapView _mapView = null!;
@@ -47,6 +51,16 @@ public class MapNavigation : Component, IDrag, IPointerDown, IPointerUp, IPointe
     {
         if (_canPlayerNavigate && _pointers.Count == 0 && !e.Dragging && MapPictures.Walk(_mapView.GetNormalizedPosition(e.Position)))
             OnDestinnationChanged.Raise();
+    }
+
+    protected override void OnStep()
+    {
+        var push = new Vector2(GetAxis(GamepadAxis.RightStickX), GetAxis(GamepadAxis.RightStickY));
+        if (push != Vector2.Zero)
+            _mapView.Position -= push * StickSpeed * Time.RealDelta;
+        var closer = GetAxis(GamepadAxis.TriggerL, GamepadAxis.TriggerR);
+        if (closer != 0)
+            _mapView.Zoom *= MathF.Exp(closer * Time.RealDelta);
     }
 
     protected override void OnCreate() => _rectTransform = Get<RectNode>()!;
