@@ -16,6 +16,10 @@ public sealed partial class TargetInfoHUD
     [NonSerialized]
     float risen;
 
+    /// <summary>So far it would hang below its point, over the head. It stands on it instead.</summary>
+    [NonSerialized]
+    float foot;
+
     /// <summary>Frames until it has found its place; it doesn't glide there.</summary>
     [NonSerialized]
     int arriving;
@@ -28,7 +32,8 @@ public sealed partial class TargetInfoHUD
         var away = SceneObject.Position - eye.Position;
         var depth = Math.Max(Vector3.Dot(away, eye.Forward), 0.1f);
         metre = SceneObject.LocalScale.X / depth;
-        var corner = new Vector2(Vector3.Dot(away, eye.Right), Vector3.Dot(away, eye.Up)) / depth + (_board.Rect.AnchoredPosition * metre);
+        foot = (_board.Rect.Size.Y * _board.SceneObject.LocalScale.Y) - _board.Rect.AnchoredPosition.Y;
+        var corner = new Vector2(Vector3.Dot(away, eye.Right), Vector3.Dot(away, eye.Up)) / depth + ((_board.Rect.AnchoredPosition + new Vector2(0, foot)) * metre);
         var size = ((_board.Rect.Size * _board.SceneObject.LocalScale.X) + new Vector2(Gap)) * metre;
         Place = (corner.X - size.X, corner.Y - size.Y, corner.X, corner.Y);
     }
@@ -37,6 +42,6 @@ public sealed partial class TargetInfoHUD
     {
         var share = arriving-- > 0 ? 1 : Math.Min(RiseSpeed * Time.Delta, 1);
         risen += ((distance / metre) - risen) * share;
-        _elements.SceneObject.LocalPosition = new Vector3(0, risen, 0);
+        _elements.SceneObject.LocalPosition = new Vector3(0, foot + risen, 0);
     }
 }
