@@ -7,6 +7,7 @@ from lib.noise import noise, patches, smoothstep
 from lib.palette import LEATHER, colour, mix
 from lib.shapes import box, loft, rod
 from lib.space import move
+from .detail import HAY as BLADE, OLIVE, SHADE, STRAW, Detail, cracked, scattered
 from .layout import Layout
 from .pools import from_pond
 from .scatter import GRASS, REEDS, TURF, clumps, scatter, standing_free, write_grass
@@ -16,7 +17,7 @@ from .terrain import along, axis, lay
 EARTH, MEADOW, MOSS, HAY, TRACK, NEEDLES, TAR, TAR_PALE, ASH = map(
     colour, ('#6d5c42', '#847751', '#5a5a3b', '#a1925f', '#b19b76', '#6a5136', '#4f5154', '#68665f', '#3a3029')
 )
-BARE, CRACK, MARK, RUT, MUD = map(colour, ('#5d4c37', '#2f3032', '#b9ab86', '#8a7350', '#4d4031'))
+BARE, CRACK, MARK, MUD = map(colour, ('#5d4c37', '#2f3032', '#b9ab86', '#4d4031'))
 HALF = 28  # metres from the middle to the edge of the grid
 
 
@@ -47,7 +48,7 @@ class Wayside:
         return along(points, self.way)
 
     def edges(self, points):
-        """Where the way begins, and where the grass gives out: sharp lines both."""
+        """Where the way begins: a sharp line."""
         points = np.asarray(points, float)
         ragged = (patches(points, 0.45, 6, 2) - 0.5) * (1.5 if self.tarred else 2.2)
         way = (4.0 if self.tarred else 1.9) - self.far(points) + ragged
@@ -56,21 +57,23 @@ class Wayside:
             way = np.minimum(way, holes * 5)
         if self.fire:
             way = np.maximum(way, 4.3 - np.hypot(points[..., 0] - self.fire[0], points[..., 1] - self.fire[1]) + ragged)
-        bare = (patches(points, 0.24, self.seed + 40, 2) - (0.6 - 0.14 * self.wooded)) * 6
-        return np.stack([way, bare], -1)
+        return way[..., None]
+
+    def bare(self, points):
+        """Above 0 where the grass gives out."""
+        return (patches(points, 0.24, self.seed + 40, 2) - (0.6 - 0.14 * self.wooded)) * 6
 
     def trodden(self, points):
         return smoothstep(-0.5, 0.3, self.edges(points)[..., 0])
 
     def tints(self, points, holds):
         large, middle, small = (patches(points, s, n + self.seed)[..., None] for s, n in ((0.12, 11), (0.42, 5), (1.9, 8)))
-        way, bare = np.moveaxis(self.edges(points), -1, 0)[..., None]
-        on_way, is_bare = np.moveaxis(holds, -1, 0)[..., None]
+        way, on_way, bare = self.edges(points), holds, self.bare(points)[..., None]
         tint = mix(EARTH, MEADOW, smoothstep(0.3, 0.6, large))
         tint = mix(tint, MOSS, smoothstep(0.48, 0.74, middle) * 0.7)
         tint = mix(tint, HAY, smoothstep(0.6, 0.85, 1 - middle) * 0.5)
         soil = mix(mix(BARE, NEEDLES, self.wooded * 0.7), tint, 0.3) * (0.9 + 0.35 * middle)
-        tint = np.where(is_bare, mix(soil, soil * 0.78, smoothstep(0.35, 0, bare)), tint * (1 - 0.16 * smoothstep(-0.5, 0, bare)))
+        tint = mix(tint, soil, smoothstep(-0.5, 0.7, bare) * 0.8)
         if self.tarred:
             ground = mix(mix(TAR, TAR_PALE, smoothstep(0.3, 0.7, middle)), TRACK, smoothstep(0.6, 0.85, large) * 0.45)
             ground = mix(ground, TAR_PALE * 1.35, smoothstep(0.4, 0, way) * 0.7)
@@ -107,14 +110,40 @@ class Wayside:
                 path = [p for p in path if abs(p[1] - middle(p[0])) < 3.3]
                 if len(path) > 3:
                     ribbon(m, ground, path, 0.09, CRACK, i, step=0.3, up=0.045, where=lambda p: self.edges(p)[..., 0] > 0)
-        else:
-            for i, side in enumerate((-0.85, 0.85)):
-                ribbon(m, ground, np.stack([x, line + side], -1), 0.46, RUT, i * 9 + self.seed, gaps=0.42)
         drift = lambda p: smoothstep(0.62, 0.8, patches(p, 0.33, self.seed + 61, 2)) + 0.03
         verge = lambda p: smoothstep(1.0, 0.1, np.abs(self.edges(p)[..., 0])) * smoothstep(0.4, 0.65, patches(p, 0.3, self.seed + 62, 2)) * 0.8
         area = (-27, 27, -24, 27)
         pebbles(m, ground, scatter(1900, area, lambda p: drift(p) * 0.5 + verge(p) * 0.5, self.seed + 5), STONES)
         leaves(m, ground, scatter(3000, area, lambda p: drift(p - 7) * 0.6 + verge(p) * 0.3, self.seed + 6), FALLEN)
+
+    def draw(self):
+        """The picture over the ground."""
+        way, bare, seed = lambda p: self.edges(p)[..., 0], self.bare, self.seed
+        d = Detail(seed, None if self.tarred else lambda p: way(p) > 0)
+        dry = lambda p: self._dry(p) if self.wet else 1
+        meadow = lambda p: smoothstep(0.25, -0.15, way(p)) * dry(p)
+
+        def worn(p):
+            on, mud = smoothstep(-0.1, 0.15, way(p)), smoothstep(0.1, 0.9, bare(p))
+            grit = 0.93 + 0.14 * noise(p, 11, seed) + 0.10 * (noise(p, 4.3, seed + 1) - 0.5)
+            joints = cracked(p, 0.55, seed) * mud * (1 - on) * smoothstep(0.42, 0.6, patches(p, 0.3, seed + 71, 2))
+            if self.tarred:
+                lines = smoothstep(0.012, 0.004, np.abs(patches(p, 0.42, seed + 72, 3) - 0.5)) * smoothstep(0.35, 0.6, patches(p, 0.16, seed + 73, 2))
+                return grit * (1 - 0.4 * joints) * (1 - 0.5 * lines * on)
+            away = np.abs(self.far(p) - 0.85 + 0.16 * (noise(p, 0.6, seed + 74) - 0.5))
+            rut = smoothstep(0.34, 0.12, away) * on * smoothstep(0.25, 0.5, patches(p, 0.22, seed + 75, 2))
+            tread = smoothstep(0.2, 0.7, np.sin(p[..., 0] * 27 + np.abs(away) * 16)) * smoothstep(0.24, 0.14, away)
+            ridge = smoothstep(0.12, 0.0, np.abs(away - 0.4)) * on
+            return grit * (1 - 0.4 * joints) * (1 - rut * (0.16 + 0.14 * tread)) * (1 + 0.07 * ridge)
+
+        d.shade(worn)
+        thick = lambda p: smoothstep(0.35, 0.75, patches(p, 0.3, seed + 76, 2)) * smoothstep(0.9, -0.4, bare(p))
+        verge = lambda p: smoothstep(0.55, 0.1, np.abs(way(p))) * smoothstep(0.3, 0.5, patches(p, 0.5, seed + 77, 2))
+        r = d.random
+        d.pebbles(scattered(r, 60000, lambda p: 0.06 + 0.4 * verge(p) + 0.3 * smoothstep(0.62, 0.8, patches(p, 0.33, seed + 61, 2))))
+        d.blades(scattered(r, 260000, lambda p: meadow(p) * (0.12 + 0.6 * thick(p))), 0.13, np.array([SHADE, OLIVE, STRAW, BLADE]), 1.4)
+        d.tufts(scattered(r, 26000, lambda p: meadow(p) * (0.03 + 0.4 * thick(p)) + dry(p) * verge(p) * smoothstep(0.4, 0.1, way(p))), 0.08, 10, 0.36, np.array([OLIVE, STRAW, BLADE, BLADE]))
+        d.write(self.name)
 
     def _plant(self, place):
         """Trees stand on the banks, and thin out towards the middle."""
@@ -131,6 +160,7 @@ class Wayside:
         return self.wet(points) < 0.5 if self.wet else 1
 
     def write(self):
+        self.draw()
         self.grow()
         self.plan().write([0, 1.0, 0], pitch=60, distance=29)
 
@@ -378,6 +408,7 @@ class Furnished(Wayside):
         return self.planned
 
     def write(self):
+        self.draw()
         self.grow()
 
 

@@ -14,6 +14,9 @@ uniform sampler2D _MainTex;
 #endif
 #ifdef PAINTED
 uniform sampler2D uColors;
+#ifdef TEXTURED
+in vec2 vCover;
+#endif
 #endif
 uniform vec4 _Color;
 uniform vec4 _EmissionColor;
@@ -41,7 +44,9 @@ out vec4 color;
 
 void main()
 {
-#ifdef TEXTURED
+#if defined(TEXTURED) && defined(PAINTED)
+    vec4 picture = texture(_MainTex, vCover);
+#elif defined(TEXTURED)
     vec4 picture = texture(_MainTex, vUv);
 #else
     const vec4 picture = vec4(1.0);

@@ -29,6 +29,11 @@ out vec4 vColor;
 #if defined(TEXTURED) || defined(PAINTED)
 out vec2 vUv;
 #endif
+#if defined(TEXTURED) && defined(PAINTED)
+// The colours of a painted ground lie otherwise than a picture over it.
+uniform vec4 _Cover;
+out vec2 vCover;
+#endif
 invariant gl_Position;
 
 void main()
@@ -71,6 +76,9 @@ void main()
 #endif
 #if defined(TEXTURED) || defined(PAINTED)
     vUv = aUv;
+#endif
+#if defined(TEXTURED) && defined(PAINTED)
+    vCover = aPosition.xz * _Cover.xy + _Cover.zw;
 #endif
     gl_Position = worldToClip * vec4(place, 1.0);
 #ifdef ON_GROUND

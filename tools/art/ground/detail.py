@@ -1,0 +1,126 @@
+"""What is too fine for the corners of a ground: blades, pebbles, cracks and ruts, in a picture that is laid over it."""
+import os
+import numpy as np
+import bpy
+from lib.catalogue import CONTENT
+from lib.noise import smoothstep
+
+REACH = 32  # metres from the middle to the picture's edge
+PIXELS = 2048
+FINER = 2  # drawn in more pixels than are kept
+
+HAY, STRAW, SHADE, OLIVE = (np.array(c, np.float32) for c in ((1.95, 1.8, 1.35), (1.68, 1.5, 1.05), (0.6, 0.62, 0.55), (0.74, 0.86, 0.6)))
+PALE, GREY = (np.array(c, np.float32) for c in ((1.35, 1.45, 1.95), (0.95, 1.05, 1.5)))
+
+
+class Detail:
+    """Factors for the colours below: 1 changes nothing, 2 is the most. Later things lie on those before."""
+
+    def __init__(self, seed, pale=None):
+        """`pale` says where the ground is light, so that grass shows darker there."""
+        self.pale = pale
+        self.side = PIXELS * FINER
+        self.random = np.random.RandomState(seed)
+        self.pixels = np.ones((self.side, self.side, 3), np.float32)
+
+    def shade(self, factor):
+        """`factor` takes (x, z) points and gives one number for each."""
+        across = np.linspace(REACH, -REACH, PIXELS)
+        for rows in np.array_split(np.arange(PIXELS), 32):
+            points = np.stack(np.meshgrid(across, across[rows]), -1)
+            part = np.repeat(np.repeat(factor(points), FINER, 0), FINER, 1)
+            self.pixels[rows[0] * FINER:(rows[-1] + 1) * FINER] *= part[..., None]
+
+    def _put(self, points, tints):
+        # The picture lies as the ground does in its own space: turned half round.
+        at = np.rint((REACH - points) / (2 * REACH) * self.side).astype(int)
+        inside = ((at >= 0) & (at < self.side)).all(-1)
+        self.pixels[at[inside][:, 1], at[inside][:, 0]] = tints[inside]
+
+    def blades(self, roots, length, tints, lean=0.9):
+        """Thin at the tip and bent; most of them point away from who looks."""
+        count, r = len(roots), self.random
+        turned = np.pi / 2 + r.normal(0, lean, count)
+        long = length * r.uniform(0.5, 1.3, count)
+        bend = r.normal(0, 0.5, count)
+        shade = tints[r.randint(len(tints), size=count)] * r.uniform(0.85, 1.15, (count, 1)).astype(np.float32)
+        pixel = 2 * REACH / self.side
+        for t in np.linspace(0, 1, int(length * 1.3 / pixel) + 2):
+            angle = turned + bend * t
+            spots = roots + np.stack([np.cos(angle), np.sin(angle)], -1) * (long * t)[:, None]
+            colour = shade * np.float32(0.6 + 0.42 * t)
+            if self.pale is not None:
+                colour = colour * np.where(self.pale(spots), 0.6, 1)[:, None].astype(np.float32)
+            if t < 0.75:
+                self._put(spots + [pixel, 0], colour * 0.8)
+            if t < 0.4:
+                self._put(spots - [pixel, 0], colour)
+            self._put(spots, colour)
+
+    def tufts(self, middles, spread, each, length, tints):
+        """Several blades from one foot, which is dark."""
+        for reach in np.linspace(0, spread, 4):
+            around = self.random.uniform(0, 2 * np.pi, (6, len(middles)))
+            for a in around:
+                self._put(middles + np.stack([np.cos(a), np.sin(a) * 0.6], -1) * reach + [0.03, -0.02], np.tile(SHADE, (len(middles), 1)))
+        roots = np.repeat(middles, each, 0)
+        self.blades(roots + self.random.normal(0, spread * 0.5, roots.shape), length, tints)
+
+    def pebbles(self, middles, size=(0.025, 0.1)):
+        """Lit from the upper left."""
+        r = self.random
+        wide = size[0] + (size[1] - size[0]) * r.rand(len(middles)) ** 4
+        tint = np.array([PALE, GREY])[r.randint(2, size=len(middles))] * r.uniform(0.8, 1.1, (len(middles), 1)).astype(np.float32)
+        pixel = 2 * REACH / self.side
+        steps = np.arange(-size[1], size[1] + pixel, pixel)
+        for shadow in (True, False):
+            for dz in steps:
+                for dx in steps:
+                    inside = np.hypot(dx, dz * 1.25) <= wide
+                    if not inside.any():
+                        continue
+                    lit = np.clip(0.86 + (dz - dx) / wide[inside] * 0.26, 0.5, 1.2)[:, None].astype(np.float32)
+                    if shadow:
+                        self._put(middles[inside] + [dx + 0.035, dz - 0.03], np.tile(SHADE, (inside.sum(), 1)))
+                    else:
+                        self._put(middles[inside] + [dx, dz], tint[inside] * lit)
+
+    def write(self, name):
+        small = self.pixels.reshape(PIXELS, FINER, PIXELS, FINER, 3).mean((1, 3))
+        # Beyond its edge the picture goes on as it ends: with nothing.
+        far = np.abs(np.linspace(-1, 1, PIXELS))
+        fade = smoothstep(0.995, 0.93, np.maximum(far[:, None], far[None, :]))[..., None]
+        pixels = np.ones((PIXELS, PIXELS, 4), np.float32)
+        pixels[..., :3] = np.clip((1 + (small - 1) * fade) / 2, 0, 1)
+        image = bpy.data.images.new(name, PIXELS, PIXELS)
+        image.colorspace_settings.name = 'Non-Color'
+        image.pixels.foreach_set(pixels.ravel())
+        image.filepath_raw = os.path.join(CONTENT, 'Levels', name, 'ground.jpg')
+        image.file_format = 'JPEG'
+        bpy.context.scene.render.image_settings.quality = 78
+        image.save()
+        print(f'{name}: a picture of {os.path.getsize(image.filepath_raw) // 1024} KB')
+
+
+def cracked(points, cell, seed, wide=0.06):
+    """1 in the joints of dried mud."""
+    p = points / cell
+    base = np.floor(p)
+    first = np.full(p.shape[:-1], 9.0)
+    second = first.copy()
+    for i in (-1, 0, 1):
+        for j in (-1, 0, 1):
+            corner = base + (i, j)
+            n = corner[..., 0] * 127.1 + corner[..., 1] * 311.7 + seed
+            spot = corner + np.stack([np.sin(n) * 43758.5 % 1, np.sin(n * 1.7 + 3) * 24634.6 % 1], -1)
+            far = np.linalg.norm(spot - p, axis=-1)
+            second = np.minimum(second, np.maximum(first, far))
+            first = np.minimum(first, far)
+    return smoothstep(wide, wide * 0.3, second - first)
+
+
+def scattered(random, count, density):
+    """Points where `density` (0 to 1) wants them."""
+    points = random.uniform(-REACH, REACH, (count, 2))
+    return points[random.rand(count) < density(points)]
+
