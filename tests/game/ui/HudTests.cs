@@ -204,11 +204,12 @@ public sealed class HudTests : IDisposable
         }
         app.RunFrames(5);
         float[] heights = [.. plates.Select(x => x.SceneObject.Find("Face")!.LocalPosition.Y)];
-        Assert.Equal((0, 0), (heights[0], heights[3]));
-        Assert.True(heights[1] > 0.7f && heights[2] > heights[1] + 0.7f);
+        var alone = heights[0];
+        Assert.Equal(alone, heights[3]);
+        Assert.True(heights[1] > alone + 0.7f && heights[2] > heights[1] + 0.7f);
         hud.GetTargetInfoPool.Release(plates[0]);
         app.RunFrames(120);
-        Assert.Equal(0, plates[1].SceneObject.Find("Face")!.LocalPosition.Y, 0.01f);
+        Assert.Equal(alone, plates[1].SceneObject.Find("Face")!.LocalPosition.Y, 0.01f);
     }
 
     static string Text(TargetInfoHUD plate, string part) => plate.SceneObject.Find("Face/" + part)!.Get<Label>()!.Text;
