@@ -8,6 +8,7 @@ from lib.space import sagging
 from buildings.lights import string_of_lamps
 from .camp_land import FIRE, trodden
 from .camp_layout import MAST, plan, wires
+from .detail import Detail, cracked, grit
 from .scatter import GRASS, REEDS, TURF, clumps, scatter, standing_free, stones, write_grass
 from .strewn import FALLEN, STONES, leaves, pebbles
 from .terrain import along, axis, lay
@@ -16,14 +17,14 @@ EARTH, MEADOW, MOSS, HAY = map(colour, ('#6b5a41', '#837650', '#59573a', '#9c8e6
 DIRT, DIRT_DARK, ASH, BARE = map(colour, ('#b39d78', '#9c8763', '#3a3029', '#5d4c37'))
 
 
-def edges(points):
-    """Beyond the fence the grass has given out in places; inside, feet have blurred every edge."""
+def bare(points):
+    """Above 0 where the grass has given out, which is beyond the fence."""
     points = np.asarray(points, float)
     outside = smoothstep(0.9, 1.15, np.maximum(np.abs(points[..., 0]) / 19, np.abs(points[..., 1] - 1) / 15.5))
-    return ((patches(points, 0.17, 40, 2) - 0.56) * outside * 6 - 0.3 * (1 - outside) - 2 * trodden(points))[..., None]
+    return ((patches(points, 0.17, 40, 2) - 0.56) * outside * 6 - 0.3 * (1 - outside) - 2 * trodden(points))
 
 
-def tints(points, holds):
+def tints(points):
     """Large patches first, then paths, then speckle."""
     large, middle, small = (patches(points, s, seed)[..., None] for s, seed in ((0.13, 11), (0.42, 5), (1.9, 8)))
     path = trodden(points)[..., None]
@@ -31,9 +32,7 @@ def tints(points, holds):
     tint = mix(tint, MOSS, smoothstep(0.48, 0.74, middle) * 0.75)
     tint = mix(tint, HAY, smoothstep(0.6, 0.85, 1 - middle) * 0.45)
     tint = mix(tint, mix(DIRT, DIRT_DARK, smoothstep(0.3, 0.7, small)), path * 0.92)
-    bare = edges(points)
-    soil = mix(BARE, tint, 0.3) * (0.9 + 0.35 * middle)
-    tint = np.where(holds, soil * (1 - 0.2 * smoothstep(0.35, 0, bare)), tint * (1 - 0.16 * smoothstep(-0.28, 0, bare)))
+    tint = mix(tint, mix(BARE, tint, 0.3) * (0.9 + 0.35 * middle), smoothstep(-0.2, 0.8, bare(points)[..., None]) * 0.8)
     speck = noise(points, 3.1, 77)[..., None]
     tint = (
         tint
@@ -63,7 +62,7 @@ def _(m):
 
 @model('Ground/Camp', ground=False, shade=False, dust=0)
 def _(m):
-    ground = lay(m, plan(), tints, axis(-60, -24, 24, 60, 0.29), axis(-50, -18, 18, 60, 0.29), (-25, 25, -19, 19), edges)
+    ground = lay(m, plan(), tints, axis(-60, -24, 24, 60, 0.29), axis(-50, -18, 18, 60, 0.29), (-25, 25, -19, 19))
     drift = lambda p: smoothstep(0.62, 0.8, patches(p, 0.33, 61, 2)) * smoothstep(0.85, 1.1, np.maximum(np.abs(p[..., 0]) / 19, np.abs(p[..., 1] - 1) / 15.5))
     pebbles(m, ground, scatter(5000, (-40, 38, -39, 38), lambda p: drift(p) * 0.4, 5), STONES)
     leaves(m, ground, scatter(7000, (-40, 38, -39, 38), lambda p: drift(p - 7) * 0.5, 6), FALLEN)
@@ -105,8 +104,22 @@ EDGES = [
 ]
 
 
+def draw():
+    """The picture over the ground."""
+    detail = Detail(5, 42, pale=lambda p: trodden(p) > 0.45)
+    mud = lambda p: smoothstep(0.1, 0.9, bare(p)) * smoothstep(0.42, 0.6, patches(p, 0.3, 71, 2))
+    detail.shade(lambda p: grit(p, 5) * (1 - 0.4 * cracked(p, 0.55, 5) * mud(p)))
+    detail.overgrow(
+        lambda p: smoothstep(0.5, 0.1, trodden(p)),
+        lambda p: smoothstep(0.3, 0.1, np.abs(trodden(p) - 0.35)) * smoothstep(0.4, 0.6, patches(p, 0.5, 77, 2)) * 0.6,
+        lambda p: smoothstep(-0.4, 0.9, bare(p)),
+    )
+    detail.write('Camp')
+
+
 def write():
     """The place as data, beside its models."""
+    draw()
     camp, area = plan(), (-30, 30, -20, 26)
     wall = lambda p: smoothstep(1.3, 0.2, np.min([along(p, line) for line in EDGES], 0))
     wild = lambda p, most: (1 - trodden(p)) ** most * standing_free(p, camp)

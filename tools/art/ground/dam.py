@@ -3,6 +3,7 @@ import numpy as np
 from lib.catalogue import model
 from lib.noise import patches, smoothstep
 from lib.palette import colour, mix
+from .detail import Detail, grit, hairlines
 from .layout import Layout
 from .scatter import TURF, write_grass
 from .terrain import axis, lay
@@ -74,7 +75,15 @@ class Dam:
         ):
             place.put(kind, x, z, yaw, **({'scale': 0.5} if kind.endswith('Rubble') else {}))
 
+    def draw(self):
+        """The picture over the floor: cracks, and what fell from the walls."""
+        detail = Detail(8)
+        detail.shade(lambda p: grit(p, 8) * (1 - 0.55 * hairlines(p, 8)) * (1 - 0.45 * hairlines(p + 40, 9)))
+        detail.pebbles(detail.scattered(40000, lambda p: 0.05 + 0.6 * smoothstep(-1.4, -0.2, self.outside(p)) * smoothstep(0.4, 0.7, patches(p, 0.4, 12, 2))), (0.02, 0.13))
+        detail.write(self.name)
+
     def write(self):
+        self.draw()
         place = self.plan()
         write_grass(place, [(TURF, np.zeros((0, 2)))], 1)
         place.write([0, 1.0, 0], pitch=60, distance=29)

@@ -3,9 +3,8 @@ import os
 import numpy as np
 import bpy
 from lib.catalogue import CONTENT
-from lib.noise import smoothstep
+from lib.noise import noise, patches, smoothstep
 
-REACH = 32  # metres from the middle to the picture's edge
 PIXELS = 2048
 FINER = 2  # drawn in more pixels than are kept
 
@@ -16,16 +15,20 @@ PALE, GREY = (np.array(c, np.float32) for c in ((1.35, 1.45, 1.95), (0.95, 1.05,
 class Detail:
     """Factors for the colours below: 1 changes nothing, 2 is the most. Later things lie on those before."""
 
-    def __init__(self, seed, pale=None):
-        """`pale` says where the ground is light, so that grass shows darker there."""
-        self.pale = pale
+    def __init__(self, seed, reach=32, pale=None):
+        """`reach` is how far the picture goes from the middle, in metres, as the level's `GroundDetail` says too.
+
+        `pale` says where the ground is light, so that grass shows darker there.
+        """
+        self.seed, self.reach, self.pale = seed, reach, pale
         self.side = PIXELS * FINER
+        self.pixel = 2 * reach / self.side
         self.random = np.random.RandomState(seed)
         self.pixels = np.ones((self.side, self.side, 3), np.float32)
 
     def shade(self, factor):
         """`factor` takes (x, z) points and gives one number for each."""
-        across = np.linspace(REACH, -REACH, PIXELS)
+        across = np.linspace(self.reach, -self.reach, PIXELS)
         for rows in np.array_split(np.arange(PIXELS), 32):
             points = np.stack(np.meshgrid(across, across[rows]), -1)
             part = np.repeat(np.repeat(factor(points), FINER, 0), FINER, 1)
@@ -33,7 +36,7 @@ class Detail:
 
     def _put(self, points, tints):
         # The picture lies as the ground does in its own space: turned half round.
-        at = np.rint((REACH - points) / (2 * REACH) * self.side).astype(int)
+        at = np.rint((self.reach - points) / self.pixel).astype(int)
         inside = ((at >= 0) & (at < self.side)).all(-1)
         self.pixels[at[inside][:, 1], at[inside][:, 0]] = tints[inside]
 
@@ -44,17 +47,16 @@ class Detail:
         long = length * r.uniform(0.5, 1.3, count)
         bend = r.normal(0, 0.5, count)
         shade = tints[r.randint(len(tints), size=count)] * r.uniform(0.85, 1.15, (count, 1)).astype(np.float32)
-        pixel = 2 * REACH / self.side
-        for t in np.linspace(0, 1, int(length * 1.3 / pixel) + 2):
+        for t in np.linspace(0, 1, int(length * 1.3 / self.pixel) + 2):
             angle = turned + bend * t
             spots = roots + np.stack([np.cos(angle), np.sin(angle)], -1) * (long * t)[:, None]
             colour = shade * np.float32(0.6 + 0.42 * t)
             if self.pale is not None:
                 colour = colour * np.where(self.pale(spots), 0.6, 1)[:, None].astype(np.float32)
             if t < 0.75:
-                self._put(spots + [pixel, 0], colour * 0.8)
+                self._put(spots + [self.pixel, 0], colour * 0.8)
             if t < 0.4:
-                self._put(spots - [pixel, 0], colour)
+                self._put(spots - [self.pixel, 0], colour)
             self._put(spots, colour)
 
     def tufts(self, middles, spread, each, length, tints):
@@ -71,8 +73,7 @@ class Detail:
         r = self.random
         wide = size[0] + (size[1] - size[0]) * r.rand(len(middles)) ** 4
         tint = np.array([PALE, GREY])[r.randint(2, size=len(middles))] * r.uniform(0.8, 1.1, (len(middles), 1)).astype(np.float32)
-        pixel = 2 * REACH / self.side
-        steps = np.arange(-size[1], size[1] + pixel, pixel)
+        steps = np.arange(-size[1], size[1] + self.pixel, self.pixel)
         for shadow in (True, False):
             for dz in steps:
                 for dx in steps:
@@ -84,6 +85,19 @@ class Detail:
                         self._put(middles[inside] + [dx + 0.035, dz - 0.03], np.tile(SHADE, (inside.sum(), 1)))
                     else:
                         self._put(middles[inside] + [dx, dz], tint[inside] * lit)
+
+    def scattered(self, count, density):
+        """Points where `density` (0 to 1) wants them."""
+        points = self.random.uniform(-self.reach, self.reach, (int(count * (self.reach / 32) ** 2), 2))
+        return points[self.random.rand(len(points)) < density(points)]
+
+    def overgrow(self, grass, verge, bare):
+        """Pebbles, single blades, and tufts: all over where `grass` is 1, along a `verge`, and hardly where the ground is `bare`."""
+        drift = lambda p: smoothstep(0.62, 0.8, patches(p, 0.33, self.seed + 61, 2))
+        thick = lambda p: smoothstep(0.35, 0.75, patches(p, 0.3, self.seed + 76, 2)) * (1 - bare(p))
+        self.pebbles(self.scattered(60000, lambda p: 0.06 + 0.4 * verge(p) + 0.3 * drift(p)))
+        self.blades(self.scattered(260000, lambda p: grass(p) * (0.12 + 0.6 * thick(p))), 0.13, np.array([SHADE, OLIVE, STRAW, HAY]), 1.4)
+        self.tufts(self.scattered(26000, lambda p: grass(p) * (0.03 + 0.4 * thick(p)) + verge(p)), 0.08, 10, 0.36, np.array([OLIVE, STRAW, HAY, HAY]))
 
     def write(self, name):
         small = self.pixels.reshape(PIXELS, FINER, PIXELS, FINER, 3).mean((1, 3))
@@ -102,6 +116,15 @@ class Detail:
         print(f'{name}: a picture of {os.path.getsize(image.filepath_raw) // 1024} KB')
 
 
+def grit(points, seed):
+    return 0.93 + 0.14 * noise(points, 11, seed) + 0.10 * (noise(points, 4.3, seed + 1) - 0.5)
+
+
+def hairlines(points, seed):
+    """1 in the fine cracks of tar and concrete."""
+    return smoothstep(0.012, 0.004, np.abs(patches(points, 0.42, seed + 72, 3) - 0.5)) * smoothstep(0.35, 0.6, patches(points, 0.16, seed + 73, 2))
+
+
 def cracked(points, cell, seed, wide=0.06):
     """1 in the joints of dried mud."""
     p = points / cell
@@ -117,10 +140,3 @@ def cracked(points, cell, seed, wide=0.06):
             second = np.minimum(second, np.maximum(first, far))
             first = np.minimum(first, far)
     return smoothstep(wide, wide * 0.3, second - first)
-
-
-def scattered(random, count, density):
-    """Points where `density` (0 to 1) wants them."""
-    points = random.uniform(-REACH, REACH, (count, 2))
-    return points[random.rand(count) < density(points)]
-

@@ -6,6 +6,7 @@ from lib.noise import noise, patches, smoothstep
 from lib.palette import CONCRETE, DARK, RUST, STEEL, colour, mix
 from lib.shapes import box, lathe, loft, tube
 from lib.space import move, turn
+from .detail import Detail, cracked, grit
 from .layout import Layout
 from .scatter import GRASS, REEDS, TURF, scatter, standing_free, write_grass
 from .strewn import STONES, pebbles, ribbon
@@ -215,7 +216,20 @@ def _lamps(place):
     place.light((-12.4, height(np.array([[-12.4, -3.0]]))[0] + 1.4, -3.0), '#ff8a3a', 13, 3.0, 0.3)
 
 
+def draw():
+    """The picture over the ground: mud that dries in smaller pieces the longer it has lain, then the first grass."""
+    way, mud = lambda p: edges(p)[..., 0], lambda p: edges(p)[..., 1]
+    lake = lambda p: smoothstep(0.2, -0.4, mud(p)) * smoothstep(0.1, -0.2, way(p))
+    hot = lambda p: smoothstep(7, 4, np.hypot(p[..., 0] - BURNT[0], p[..., 1] - BURNT[1]))
+    dry = lambda p: lake(p) * (1 - hot(p)) * smoothstep(7, 13, shore(p))
+    detail = Detail(6, 36, pale=lambda p: way(p) > 0)
+    detail.shade(lambda p: grit(p, 6) * (1 - 0.38 * lake(p) * cracked(p, 0.5, 6) * smoothstep(0.4, 0.6, patches(p, 0.2, 23, 2))))
+    detail.overgrow(dry, lambda p: dry(p) * smoothstep(0.5, 0.1, np.abs(way(p))) * 0.8, lambda p: smoothstep(0.6, 0.35, patches(p, 0.2, 79, 2)))
+    detail.write('LastWater')
+
+
 def write():
+    draw()
     place, area = plan(), (-38, 38, -38, 30)
     wild = lambda p: (1 - trodden(p)) * standing_free(p, place) * (_inside(p) > 0.5) * smoothstep(5, 8, np.hypot(p[:, 0] - BURNT[0], p[:, 1] - BURNT[1]))
     wet = lambda p: smoothstep(-1.2, 0.2, shore(p)) * smoothstep(4.5, 1.8, shore(p)) * smoothstep(0.45, 0.62, patches(p, 0.22, 8, 2)) * wild(p)

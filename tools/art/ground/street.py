@@ -2,6 +2,7 @@
 import numpy as np
 from lib.catalogue import model
 from lib.noise import patches, smoothstep
+from .detail import Detail, grit, hairlines
 from .layout import Layout
 from .scatter import GRASS, REEDS, TURF, clumps, scatter, standing_free, stones, write_grass
 from .street_land import CRACK, CRACKS, HALF, KERB, MARK, MIDDLE, POOL, edges, from_middle, from_pool, height, tints
@@ -145,7 +146,22 @@ def _(m):
     stones(m, street, scatter(1300, (-24, 24, -10, 9), lambda p: heaps(p) * standing_free(p, street), 6))
 
 
+def draw():
+    """The picture over the ground: earth and weeds come up through holes, along the kerbs and between the slabs."""
+    earth = lambda p: smoothstep(-0.15, 0.2, edges(p)[..., 0]) * (from_pool(p) > 3)
+    side = lambda p: from_middle(p) - HALF
+    slabs = lambda p: smoothstep(0.1, 0.02, np.abs((p[..., 0] + 50) % 2.4 - 2.4 * ((p[..., 0] + 50) % 2.4 > 1.2))) * (side(p) > 0.4)
+    rows = lambda p: smoothstep(0.1, 0.02, np.abs((side(p) - 0.3) % 2.4 - 2.4 * ((side(p) - 0.3) % 2.4 > 1.2))) * (side(p) > 0.4)
+    kerb = lambda p: smoothstep(0.25, 0.05, np.abs(side(p) + 0.2))
+    here = lambda p: smoothstep(0.45, 0.65, patches(p, 0.35, 78, 2)) * (from_pool(p) > 3)
+    detail = Detail(4, 42)
+    detail.shade(lambda p: grit(p, 4) * (1 - (1 - earth(p)) * (0.5 * hairlines(p, 4) + 0.3 * np.maximum(rows(p), slabs(p)))))
+    detail.overgrow(earth, lambda p: (np.maximum(np.maximum(rows(p), slabs(p)), kerb(p)) * 0.8 + 0.3 * smoothstep(0.4, 0, np.abs(edges(p)[..., 0]))) * here(p), lambda p: 0)
+    detail.write('Street')
+
+
 def write():
+    draw()
     street, area = plan(), (-28, 28, -14, 26)
     weeds = lambda p: (smoothstep(0, 0.4, edges(p)[..., 0]) + (np.abs(from_middle(p) - HALF - 0.2) < 0.7) * 0.8 + 0.25 * (from_middle(p) > HALF)) * (
         from_pool(p) > 3) * standing_free(p, street)

@@ -7,7 +7,7 @@ from lib.noise import noise, patches, smoothstep
 from lib.palette import LEATHER, colour, mix
 from lib.shapes import box, loft, rod
 from lib.space import move
-from .detail import HAY as BLADE, OLIVE, SHADE, STRAW, Detail, cracked, scattered
+from .detail import Detail, cracked, grit, hairlines
 from .layout import Layout
 from .pools import from_pond
 from .scatter import GRASS, REEDS, TURF, clumps, scatter, standing_free, write_grass
@@ -118,32 +118,28 @@ class Wayside:
 
     def draw(self):
         """The picture over the ground."""
-        way, bare, seed = lambda p: self.edges(p)[..., 0], self.bare, self.seed
-        d = Detail(seed, None if self.tarred else lambda p: way(p) > 0)
+        way, seed = lambda p: self.edges(p)[..., 0], self.seed
         dry = lambda p: self._dry(p) if self.wet else 1
-        meadow = lambda p: smoothstep(0.25, -0.15, way(p)) * dry(p)
 
         def worn(p):
-            on, mud = smoothstep(-0.1, 0.15, way(p)), smoothstep(0.1, 0.9, bare(p))
-            grit = 0.93 + 0.14 * noise(p, 11, seed) + 0.10 * (noise(p, 4.3, seed + 1) - 0.5)
+            on, mud = smoothstep(-0.1, 0.15, way(p)), smoothstep(0.1, 0.9, self.bare(p))
             joints = cracked(p, 0.55, seed) * mud * (1 - on) * smoothstep(0.42, 0.6, patches(p, 0.3, seed + 71, 2))
             if self.tarred:
-                lines = smoothstep(0.012, 0.004, np.abs(patches(p, 0.42, seed + 72, 3) - 0.5)) * smoothstep(0.35, 0.6, patches(p, 0.16, seed + 73, 2))
-                return grit * (1 - 0.4 * joints) * (1 - 0.5 * lines * on)
+                return grit(p, seed) * (1 - 0.4 * joints) * (1 - 0.5 * hairlines(p, seed) * on)
             away = np.abs(self.far(p) - 0.85 + 0.16 * (noise(p, 0.6, seed + 74) - 0.5))
             rut = smoothstep(0.34, 0.12, away) * on * smoothstep(0.25, 0.5, patches(p, 0.22, seed + 75, 2))
             tread = smoothstep(0.2, 0.7, np.sin(p[..., 0] * 27 + np.abs(away) * 16)) * smoothstep(0.24, 0.14, away)
             ridge = smoothstep(0.12, 0.0, np.abs(away - 0.4)) * on
-            return grit * (1 - 0.4 * joints) * (1 - rut * (0.16 + 0.14 * tread)) * (1 + 0.07 * ridge)
+            return grit(p, seed) * (1 - 0.4 * joints) * (1 - rut * (0.16 + 0.14 * tread)) * (1 + 0.07 * ridge)
 
-        d.shade(worn)
-        thick = lambda p: smoothstep(0.35, 0.75, patches(p, 0.3, seed + 76, 2)) * smoothstep(0.9, -0.4, bare(p))
-        verge = lambda p: smoothstep(0.55, 0.1, np.abs(way(p))) * smoothstep(0.3, 0.5, patches(p, 0.5, seed + 77, 2))
-        r = d.random
-        d.pebbles(scattered(r, 60000, lambda p: 0.06 + 0.4 * verge(p) + 0.3 * smoothstep(0.62, 0.8, patches(p, 0.33, seed + 61, 2))))
-        d.blades(scattered(r, 260000, lambda p: meadow(p) * (0.12 + 0.6 * thick(p))), 0.13, np.array([SHADE, OLIVE, STRAW, BLADE]), 1.4)
-        d.tufts(scattered(r, 26000, lambda p: meadow(p) * (0.03 + 0.4 * thick(p)) + dry(p) * verge(p) * smoothstep(0.4, 0.1, way(p))), 0.08, 10, 0.36, np.array([OLIVE, STRAW, BLADE, BLADE]))
-        d.write(self.name)
+        detail = Detail(seed, pale=None if self.tarred else lambda p: way(p) > 0)
+        detail.shade(worn)
+        detail.overgrow(
+            lambda p: smoothstep(0.25, -0.15, way(p)) * dry(p),
+            lambda p: smoothstep(0.55, 0.1, np.abs(way(p))) * smoothstep(0.3, 0.5, patches(p, 0.5, seed + 77, 2)) * smoothstep(0.4, 0.1, way(p)) * dry(p),
+            lambda p: smoothstep(-0.4, 0.9, self.bare(p)),
+        )
+        detail.write(self.name)
 
     def _plant(self, place):
         """Trees stand on the banks, and thin out towards the middle."""
