@@ -64,7 +64,7 @@ public sealed class PadRoadTests : IDisposable
 
         pad.Choose("Person/Specialisations");
         // A button that floats over all windows.
-        pad.Go(pad.Find("Asking/Ask"));
+        pad.Go(pad.Find("Windows/Ask"));
         pad.Press(KeyCode.GamepadB);
         Assert.Equal((true, "Specialisations"), (Hud.m_CharStats.IsShown, Ui.Selected!.Name));
     }

@@ -36,7 +36,7 @@ public sealed class TutorialScene : GalleryScene
 
         var end = Game.World.HUD.Board.skipTurnButton;
         var (place, parent, seen) = (end.Position, end.Parent, Camera.Main!.LayerMask);
-        Click(Overlay.SceneObject.Find("Asking/Ask")!, 200);
+        Click(Game.World.HUD.SceneObject.Find("Game/Instruments/AskInPlay")!, 200);
         Assert.Equal((true, 0f), (Overlay.IsShown, Time.Scale));
         Assert.Equal(Layers.Mask("UI"), Camera.Main!.LayerMask);
         Assert.NotSame(parent, end.Parent);
