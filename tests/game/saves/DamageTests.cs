@@ -128,7 +128,7 @@ public sealed class DamageTests : IDisposable
         File.SetLastWriteTime(SaveGameLogic.GetSaveGamePath(CircleSavesController.SurviveSlot) + ".sg", DateTime.Now.AddMinutes(-75));
         Directory.CreateDirectory(obstacle);
         Leave();
-        Assert.Contains("1h 15min", Question(), StringComparison.Ordinal);
+        Assert.Contains("1\u00a0h 15\u00a0min", Question(), StringComparison.Ordinal);
         World.HUD.m_MsgBox.OnYes();
         Assert.True(app.RunUntil(() => !ReferenceEquals(before, World) && HasMenu(), 5));
         Directory.Delete(obstacle);

@@ -85,7 +85,7 @@ public sealed class TutorialTests : IDisposable
         app.RunFrames(120);
         Assert.Equal((true, false, false), (Overlay.IsActive, Overlay.IsShown, TutorialDogFeedPrepareStep.IsDone));
         game.HUD.DeactivateInventory();
-        Learn("Find him something to eat");
+        Learn("Find something to eat");
     }
 
     [Fact]

@@ -39,8 +39,8 @@ public sealed class HornTests : IDisposable
         var outcome = deed == "let_be" ? "horn_silent" : "horn_sounds";
         Assert.Equal([(outcome.ToUpperInvariant(), Status.Done)], Game.World.quest.Quests.Select(x => (x.Key.ToUpperInvariant(), x.Value)));
         Assert.Equal(("Tikhon", 30), (trader.GetShortName(), bag.FindByName("Tokens")!.Count));
-        Assert.EndsWith(Text("keeper." + keeperThen), Greeting(world, keeper), StringComparison.Ordinal);
+        Assert.EndsWith(StageDirections.StyleWithin(Text("keeper." + keeperThen)), Greeting(world, keeper), StringComparison.Ordinal);
         Game.World.HUD.Dialog.End();
-        Assert.EndsWith(Text("trader." + traderThen), Greeting(world, trader), StringComparison.Ordinal);
+        Assert.EndsWith(StageDirections.StyleWithin(Text("trader." + traderThen)), Greeting(world, trader), StringComparison.Ordinal);
     }
 }

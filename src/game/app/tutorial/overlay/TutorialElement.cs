@@ -68,6 +68,9 @@ public sealed class TutorialElement : Component
         SetRawImage(uvRect, Game.World.HUD.TutorialOverlay.UITexture);
     }
 
+    /// <summary>There it could only be seen as a small picture of itself.</summary>
+    public bool IsTallerThan(RectNode target) => _item is { HasContent: true } && _rt.Size.Y > target.Size.Y;
+
     public void Select(RectNode target)
     {
         if (_item is not { HasContent: true } || _rt.Size.X <= 0 || _rt.Size.Y <= 0)

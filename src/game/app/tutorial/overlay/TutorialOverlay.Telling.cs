@@ -16,6 +16,7 @@ public sealed partial class TutorialOverlay
 
     /// <summary>Where the plate lies while something is explained, and while all is seen.</summary>
     RectNode _textPlace = null!;
+    RectNode _largeTextPlace = null!;
 
     RectNode _messagePlace = null!;
 
@@ -81,7 +82,7 @@ public sealed partial class TutorialOverlay
             SetNextText(_autoclose || isBetween ? "" : _defaultMessage);
             return;
         }
-        element.Select(_selectedTarget);
+        element.Select(StageOf(element));
         foreach (var other in _elements)
             if (other != element)
                 other.Hide();
@@ -89,14 +90,17 @@ public sealed partial class TutorialOverlay
         SetNextText(Explain(element.Id));
     }
 
+    RectNode StageOf(TutorialElement element) => _largeTarget != null && element.IsTallerThan(_selectedTarget) ? _largeTarget : _selectedTarget;
+
     public void SetNextText(string text)
     {
         Log.Detail($"Tutorial: step - {text}");
         lastText?.Stop();
         var isExplaining = _selection != null;
+        var isLarge = isExplaining && StageOf(_selection!) == _largeTarget;
         _animSequence = lastText = TweenSequence.Begin(this)
             .Then(() => _description.AlphaTo(0, FadeSeconds))
-            .Then(() => ShowText(text, isExplaining))
+            .Then(() => ShowText(text, isExplaining, isLarge))
             .Then(() => _description.AlphaTo(text.Length > 0 ? 1 : 0, FadeSeconds).After(PauseSeconds));
         var next = isExplaining ? null : FindNext();
         // The next text may have begun by then, and a click cuts that short.
@@ -107,12 +111,13 @@ public sealed partial class TutorialOverlay
         });
     }
 
-    void ShowText(string text, bool isExplaining)
+    void ShowText(string text, bool isExplaining, bool isLarge)
     {
         _descriptionText.Text = text;
-        var place = isExplaining ? _textPlace : _messagePlace;
+        var place = !isExplaining ? _messagePlace : isLarge ? _largeTextPlace : _textPlace;
         var plate = RectNode.Of(_description.SceneObject)!;
-        (plate.Size, plate.AnchoredPosition) = (plate.Size with { X = place.Size.X }, place.AnchoredPosition);
+        plate.Size = plate.Size with { X = place.Size.X };
+        _description.SceneObject.Position = place.Position;
         if (_next == null)
             return;
         _next.SetActive(isExplaining);

@@ -27,6 +27,9 @@ public sealed partial class TutorialOverlay : Component
     /// <summary>Where things come to be explained.</summary>
     RectNode _selectedTarget = null!;
 
+    /// <summary>The same for whole lists and grids, which need nearly all of the screen to be read.</summary>
+    RectNode? _largeTarget;
+
     Template _elementTemplate = null!;
 
     /// <summary>Hints for one situation each, which are switched on for it. What is pointed out of them moves to the popup.</summary>
