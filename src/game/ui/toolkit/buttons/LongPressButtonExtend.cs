@@ -56,7 +56,7 @@ public sealed class LongPressButtonExtend : Component, IPointerDown, IPointerUp,
     {
         do
         {
-            yield return Wait.Seconds(_delay);
+            yield return Wait.RealSeconds(_delay);
             _delay = MathF.Max(_delay / 2, _minTick);
             if (_button != null && _button.Interactable)
                 _button.OnClick.Raise();
