@@ -23,7 +23,8 @@ public static partial class GameInputActivityHelpers
         return IsMinded(owners) ? Game.Format(Localization.Localize("ring.owned"), name) : name;
     }
 
-    static bool IsMinded(string? owners) => !string.IsNullOrEmpty(owners) && Game.World.relationship.GetFractionIndex(owners) is var index && index != 0 && !Player.IsEnemyByFractionIdx(index);
+    /// <summary>Taking what belongs to these is theft.</summary>
+    internal static bool IsMinded(string? owners) => !string.IsNullOrEmpty(owners) && Game.World.relationship.GetFractionIndex(owners) is var index && index != 0 && !Player.IsEnemyByFractionIdx(index);
 
     static Params GetEntries(EntityComponent component)
     {

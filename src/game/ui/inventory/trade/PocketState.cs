@@ -57,7 +57,7 @@ public sealed partial class PocketState : BarterPocketState
             panel.SetNPCName(data.npcName);
         panel.SetUseAssginedValues(true);
         panel.SceneObject.SetActive(true);
-        hud.SetPartyTitle(data.steal ? "skills.steal" : "bartermenu.change");
+        hud.SetPartyTitle(data.steal || Input.GameInputActivityHelpers.IsMinded(data.fraction) ? "skills.steal" : "bartermenu.change");
     }
 
     static void Open(BarterHUD hud)
