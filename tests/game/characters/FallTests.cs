@@ -50,6 +50,7 @@ public sealed class FallTests : IDisposable
         var again = Load(Save());
         Assert.False(again.Animation!.Enabled);
         Assert.Equal(pose, PoseOf(again));
+        Assert.True(again.Get<CapsuleCollider>()!.Bounds.Contains(again.Skeleton!.HipsLink!.Position));
         // Saved on the way down, it goes on falling and ends on the ground.
         again = Load(onTheWay);
         world.Run(1);

@@ -18,6 +18,9 @@ public sealed class CharacterRagdoll(CharacterComponent owner)
     const float RestSpeed = 0.05f;
     const int HardestBlow = 50;
 
+    /// <summary>How far from its hips a body that lies there is found.</summary>
+    const float Breadth = 1.1f;
+
     readonly CharacterComponent _owner = owner;
 
     bool _saveRagdoll;
@@ -83,8 +86,13 @@ public sealed class CharacterRagdoll(CharacterComponent owner)
     {
         if (_saveRagdollState.Length == 0)
             return;
-        if (Hips is var hips && hips != null && RagdollLoader.LoadBoneStateV2(hips, _saveRagdollState))
-            StopAnimation();
+        var hips = Hips;
+        if (hips == null || !RagdollLoader.LoadBoneStateV2(hips, _saveRagdollState))
+            return;
+        StopAnimation();
+        // It is searched where it lies, and not where it stood.
+        if (_owner.Get<CapsuleCollider>() is var capsule && capsule != null)
+            (capsule.Center, capsule.Radius, capsule.Height) = (_owner.SceneObject.ToLocal(hips.Position), Breadth, 2 * Breadth);
     }
 
     public void Serialize(JNode node)
