@@ -15,6 +15,8 @@ public sealed partial class InventoryHUD
     {
         SortBackpack();
         Backpack.ResetFilters();
+        foreach (var lamp in SceneObject.GetAllInChildren<SortButton>())
+            lamp.ResetToDefault();
     }
 
     public void SortRight(int mode)

@@ -17,6 +17,9 @@ public sealed partial class CraftLogic
             ClearCraftSlots(inventoryHud);
         var follows = craft != null && !forceReset;
         ShowChance(follows ? craft : null);
+        // What the player has hidden in the list is there all the same.
+        if (follows && inventoryHud.Backpack.IsFiltered)
+            inventoryHud.ResetSort();
         if (follows)
             FillCraftSlots(inventoryHud, craft!);
         foreach (var zone in _dropZones)

@@ -16,6 +16,8 @@ public partial class BackpackHUD
         InvalidateSizeBound();
     }
 
+    public bool IsFiltered => _filters.Count > 0;
+
     public bool HasFilter(string typeName) => _filters.Contains(typeName);
 
     public void ResetFilters()
