@@ -24,12 +24,13 @@ public sealed class SleepTests : IDisposable
     public void Dispose() => app.Dispose();
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void An_order_gets_a_sleeper_out_of_bed(bool mirror)
+    [InlineData(60, false)]
+    [InlineData(180, true)]
+    public void An_order_gets_a_sleeper_out_of_bed(float along, bool mirror)
     {
-        sleeper.ToSleep(Rotations.Yaw(180), false, mirror);
+        sleeper.ToSleep(Rotations.Yaw(along), false, mirror);
         Assert.True(app.RunUntil(() => sleeper.InSleep, 10));
+        Assert.Equal(along, sleeper.SceneObject.Euler.Y, 1f);
         Assert.True(sleeper.InSleepState && sleeper.Character.HasKey("_SLEEPING"));
         sleeper.MoveTo(new Vector3(11, 0, 5), 0, false);
         Assert.False(sleeper.InSleepState || sleeper.Character.HasKey("_SLEEPING"));

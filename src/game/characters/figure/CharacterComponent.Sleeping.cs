@@ -23,7 +23,9 @@ public sealed partial class CharacterComponent
         var wanted = force ? SleepMode.Force : SleepMode.Regular;
         if (_sleep == wanted || _sleep == SleepMode.Force)
             return;
+        // The whole body lies along the bed, however little it has to turn.
         Turning.Goal = dir;
+        Turning.Force();
         var side = mirror ? "2" : "";
         if (!force)
             Motions.Trigger("ToBed" + side);
