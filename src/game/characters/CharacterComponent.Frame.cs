@@ -36,6 +36,7 @@ public sealed partial class CharacterComponent
     {
         Walker.Ease();
         Motions.Update();
+        UpdateLying();
         if (!InBattle)
             RestOutOfBattle();
     }

@@ -32,9 +32,13 @@ public sealed class SleepTests : IDisposable
         Assert.True(app.RunUntil(() => sleeper.InSleep, 10));
         Assert.Equal(along, sleeper.SceneObject.Euler.Y, 1f);
         Assert.True(sleeper.InSleepState && sleeper.Character.HasKey("_SLEEPING"));
+        app.RunFrames(2);
+        var body = sleeper.Get<CapsuleCollider>()!;
+        Assert.True(body.Bounds.Contains(sleeper.Skeleton!.HipsLink!.Position));
         sleeper.MoveTo(new Vector3(11, 0, 5), 0, false);
         Assert.False(sleeper.InSleepState || sleeper.Character.HasKey("_SLEEPING"));
         Assert.True(app.RunUntil(() => sleeper._cell.X == 5, 20));
+        Assert.Equal(3.8f, body.Height);
     }
 
     [Fact]

@@ -18,9 +18,6 @@ public sealed class CharacterRagdoll(CharacterComponent owner)
     const float RestSpeed = 0.05f;
     const int HardestBlow = 50;
 
-    /// <summary>How far from its hips a body that lies there is found.</summary>
-    const float Breadth = 1.1f;
-
     readonly CharacterComponent _owner = owner;
 
     bool _saveRagdoll;
@@ -90,9 +87,7 @@ public sealed class CharacterRagdoll(CharacterComponent owner)
         if (hips == null || !RagdollLoader.LoadBoneStateV2(hips, _saveRagdollState))
             return;
         StopAnimation();
-        // It is searched where it lies, and not where it stood.
-        if (_owner.Get<CapsuleCollider>() is var capsule && capsule != null)
-            (capsule.Center, capsule.Radius, capsule.Height) = (_owner.SceneObject.ToLocal(hips.Position), Breadth, 2 * Breadth);
+        _owner.LieDown();
     }
 
     public void Serialize(JNode node)
