@@ -260,6 +260,9 @@ public sealed class PadRoadTests : IDisposable
     {
         Player.Character.GetProtoStats()!.FreeSpecPointsObservable.Inc(1);
         pad.Tilt(InputAxis.PadY, 1);
+        pad.Choose("Statistics/Learn");
+        pad.Press(KeyCode.GamepadB);
+        Assert.Equal("Learn", Ui.Selected!.Name);
         pad.Choose("Person/Specialisations");
         pad.Choose("SP_Doc/Rim");
         Assert.True(Player.HasPerk(CharacterStats.Perk.SP_Doc));

@@ -30,7 +30,7 @@ public sealed class LocalizedText : Component, ILocalizedText
     /// <summary>The player may have changed from the mouse to the screen meanwhile.</summary>
     protected override void OnEnable()
     {
-        if (PlayText.HasTouch(_locText))
+        if (PlayText.HasOthers(_locText))
             UpdateText();
     }
 }

@@ -122,7 +122,7 @@ public sealed partial class TutorialOverlay
             return;
         _next.SetActive(isExplaining);
         if (_next.Get<Label>() is var lead && lead != null)
-            lead.Text = PlayText.Localize(NextKey, NextKey + "_pad");
+            lead.Text = PlayText.Localize(NextKey);
     }
 
     /// <summary>What follows once nothing is explained any more.</summary>

@@ -4,16 +4,19 @@ namespace Zelk;
 static class PlayText
 {
     const string Touch = "_touch";
+    const string Pad = "_pad";
 
-    /// <summary>There is another wording for fingers, whose key ends in "_touch".</summary>
-    public static bool HasTouch(string key) => Localization.HasKey(key + Touch);
+    /// <summary>There is another wording for fingers or a gamepad, whose key ends in "_touch" or "_pad".</summary>
+    public static bool HasOthers(string key) => Localization.HasKey(key + Touch) || Localization.HasKey(key + Pad);
 
-    public static string Localize(string key) => Localization.Localize(TouchPlay.IsUsed && HasTouch(key) ? key + Touch : key);
+    public static string Localize(string key) => Localize(key, key + Pad);
 
     /// <param name="padKey">The wording for a gamepad, if there is one, with {0} to {3} for its first buttons.</param>
     public static string Localize(string key, string padKey)
     {
         var layout = PadSelection.IsUsed && Localization.HasKey(padKey) ? InputManager.GetGamepadLayout : null;
-        return layout == null ? Localize(key) : string.Format(Localization.CultureInfo, Localization.Localize(padKey), [.. layout.buttonNames]);
+        if (layout != null)
+            return string.Format(Localization.CultureInfo, Localization.Localize(padKey), [.. layout.buttonNames]);
+        return Localization.Localize(TouchPlay.IsUsed && Localization.HasKey(key + Touch) ? key + Touch : key);
     }
 }

@@ -30,7 +30,7 @@ public abstract class WindowSelection : Component
         if (begins || (lacked && Lacks))
             begins &= !TrySelect();
         lacked = Lacks;
-        if (!lacked && Ui.Selected!.IsBelow(SceneObject))
+        if (!lacked && Ui.Selected!.GetInParents<WindowSelection>() == this)
             left = Ui.Selected;
     }
 
