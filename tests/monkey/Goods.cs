@@ -13,6 +13,8 @@ sealed class Goods(Monkey monkey)
     /// <summary>What lay around the open bag. The world hides what was taken a little later.</summary>
     readonly HashSet<Item> around = new(ReferenceEqualityComparer.Instance);
 
+    readonly HashSet<Character> people = new(ReferenceEqualityComparer.Instance);
+
     Dictionary<string, int> now = [];
     Dictionary<string, int> before = [];
     CraftLogic? workbench;
@@ -25,7 +27,11 @@ sealed class Goods(Monkey monkey)
 
     static bool IsInPlay => World != null && !World.IsLevelLoading && World.PlayerCharacter != null && !World.IsMainMenuMode;
 
-    public void Forget() => known = false;
+    public void Forget()
+    {
+        known = false;
+        people.Clear();
+    }
 
     /// <summary>After the hands have done something, and before the world goes on.</summary>
     public void LookAtHands()
@@ -117,8 +123,11 @@ sealed class Goods(Monkey monkey)
         switch (thing.Entity)
         {
             case Character character:
+                var hadBefore = people.Add(character) && known ? new Dictionary<string, int>(now) : null;
                 Look(character.Inventory.GetItems(), thing.Name);
                 Look(character.UpdateItems(), thing.Name);
+                if (hadBefore is not null)
+                    Welcome(hadBefore);
                 break;
             case Chest chest:
                 Look(chest.Inventory.GetItems(), thing.Name);
@@ -127,6 +136,13 @@ sealed class Goods(Monkey monkey)
                 Look([item], "the ground");
                 break;
         }
+    }
+
+    /// <summary>Who hatches or walks in while a bag is open brings things along.</summary>
+    void Welcome(Dictionary<string, int> without)
+    {
+        foreach (var (name, count) in now)
+            before[name] = before.GetValueOrDefault(name) + count - without.GetValueOrDefault(name);
     }
 
     void Look(IEnumerable<Item?> items, string where)
