@@ -53,6 +53,18 @@ public sealed class SheetTests : IDisposable
     }
 
     [Fact]
+    public void A_button_held_down_goes_on_spending_though_the_world_stands_still()
+    {
+        Stats.FreeStatPointsObservable.Set(3);
+        Sheet.Show();
+        App.Current.RunFrames(2);
+        var more = Row<StatValueHUD>("Strength").SceneObject.Find("More")!.Get<LongPressButtonExtend>()!;
+        more.OnPointerDown(new PointerEvent(PointerEvent.Main, 0));
+        Assert.True(App.Current.RunUntil(() => Stats.FreeStatPointsObservable.Value == 0, 2));
+        more.OnPointerUp(new PointerEvent(PointerEvent.Main, 0));
+    }
+
+    [Fact]
     public void Only_what_was_added_since_opening_can_be_taken_back()
     {
         Stats.FreeStatPointsObservable.Set(3);
