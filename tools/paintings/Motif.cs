@@ -32,7 +32,7 @@ sealed record Motif(string Name, string Place, float Hour, Vector3 From, Vector3
         Met("Post", "Street", 22, new(-12, 2.4f, 8), new(2, 3.4f, 3.4f)),
         Met("Lorry", "Camp", 13, new(-19, 2.2f, -11), new(-11.5f, 1.7f, -3)),
         Met("Rain", "Landing", 9.5f, new(-9, 2.4f, -9), new(0, 2.2f, 3)),
-        Met("Children", "Street", 10, new(-17, 1.9f, -4.5f), new(-11, 1.2f, 0.6f)),
+        Met("Children", "Street", 10, new(-18.4f, 1.8f, -5.4f), new(-11, 1.35f, 0.6f)),
         Met("Walker", "Street", 19.5f, new(-15, 1.9f, 4), new(0, 2.4f, -1)),
         Met("Voice", "Way_Halt", 19.5f, new(5, 1.6f, -7), new(-1, 1.4f, 2)),
         Met("Pot", "Way_Wreck", 9, new(-8, 2.4f, 9), new(3, 1.9f, 0)),
