@@ -12,6 +12,7 @@ from .terrain import along, axis, lay
 from .world_picture import paint
 from .world_land import BURNT, CAMP, DAM, ROAD, SIZE, STREET, STREAM, LANDING, WATER, height, hills, lake, tints, trodden
 
+SHORE_HOUSE = (-6, 27)
 SMALL = 0.42  # of things that stand for places
 FINE = axis(-SIZE - 24, -SIZE, SIZE, SIZE + 24, 0.7, rim=24)
 
@@ -78,7 +79,8 @@ def _landing(world):
         ('Buildings/Power_Pole', -5.2, 3.6, 180),
         ('Buildings/Solar_Panel', 0.4, 4.6, 180),
     ):
-        world.put(kind, x + right, z + up, yaw, scale=SMALL)
+        # Ground as flat as a pond would flicker through it.
+        world.put(kind, x + right, z + up, yaw, up=0.271 if kind == 'Ground/Pond' else 0, scale=SMALL)
     world.light((x - 1.4, 1.4, z + 1.0), '#ffcf8a', 7, 1.8, 0.05)
 
 
@@ -94,6 +96,13 @@ def _last_water(world):
     ):
         world.put(kind, x + right, z + up, yaw, scale=size)
     world.light((x + 2.4, 1.2, z + 1.6), '#58d68a', 9, 1.8, 0.05)
+
+
+def _shore_house(world):
+    x, z = SHORE_HOUSE
+    for kind, right, up, yaw in (('Buildings/Hut_A', 3.6, 5.0, 170), ('Vehicles/Car', 7.6, 4.0, 200)):
+        world.put(kind, x + right, z + up, yaw, scale=SMALL)
+    world.light((x + 3.6, 1.4, z + 2.6), '#ffcf8a', 6, 1.6, 0.05)
 
 
 def _wild(world):
@@ -132,12 +141,12 @@ def _wild(world):
 
 def _apart(points):
     """Nothing grows where places are."""
-    return np.min([smoothstep(9, 11, np.hypot(points[:, 0] - x, points[:, 1] - z)) for x, z in (CAMP, STREET, LANDING)] + [smoothstep(5, 7, np.hypot(points[:, 0] - WATER[0], points[:, 1] - WATER[1]))], 0)
+    return np.min([smoothstep(9, 11, np.hypot(points[:, 0] - x, points[:, 1] - z)) for x, z in (CAMP, STREET, LANDING)] + [smoothstep(5, 7, np.hypot(points[:, 0] - x, points[:, 1] - z)) for x, z in (WATER, SHORE_HOUSE)], 0)
 
 
 def plan():
     world = Layout('WorldMap', height)
-    for part in (_camp, _street, _landing, _last_water, _wild):
+    for part in (_camp, _street, _landing, _last_water, _shore_house, _wild):
         part(world)
     for i in range(2):
         world.put(f'Ground/Dam_{"AB"[i]}', 0, 0, 180, y=0)
