@@ -47,7 +47,8 @@ public sealed class LastWaterTests : IDisposable
     [InlineData("moved")]
     [InlineData("left")]
     [InlineData("lost")]
-    public void The_nests_end_as_it_was_chosen(string end)
+    [InlineData("lost", true)]
+    public void The_nests_end_as_it_was_chosen(string end, bool sold = false)
     {
         Come(23);
         Talk("Runa", "water.runa", "ask_who", "ask_nests", "accept", "leave");
@@ -66,6 +67,11 @@ public sealed class LastWaterTests : IDisposable
                 for (var i = 0; i < 3; i++)
                     Use("Warm_Stones");
                 break;
+            case "lost" when sold:
+                foreach (var nest in (string[])["Nest_1", "Nest_2", "Nest_3"])
+                    Use(nest, "lift");
+                Player.Character.Inventory.Clear();
+                break;
             case "left":
                 Use("Drain_Tap");
                 Assert.False(World.notebook.HasNote("drain_tap"), "bare hands are enough");
@@ -78,7 +84,7 @@ public sealed class LastWaterTests : IDisposable
                 break;
         }
         app.RunFrames(60);
-        if (end != "lost")
+        if (end != "lost" || sold)
             Talk("Runa", "water.runa", "say_" + end, "leave");
         Assert.True(app.RunUntil(() => World.quest.GetStatus("nests") == Quest.Status.Absent, 15));
         Assert.Equal(Quest.Status.Done, World.quest.GetStatus("nests_" + end));
