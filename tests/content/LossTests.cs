@@ -36,7 +36,7 @@ public sealed class LossTests : IDisposable
         (string Who, string Quest, string Then)[] losses =
         [
             ("Cook", "tap", "tap_lost"), ("Cook", "bowl", "bowl_lost"), ("Wanderer", "horn", "horn_lost"), ("Wanderer", "boat", "boat_lost"),
-            ("Guard", "tokens", "tokens_lost"), ("Scout", "sums", "sums_lost"), ("Mask", "count", "count_way"),
+            ("Guard", "tokens", "tokens_lost"), ("Scout", "sums", "sums_lost"), ("Mask", "count", "count_way"), ("Mechanic", "tap_tape", "tap_lost"),
         ];
         foreach (var (_, quest, _) in losses)
             Quests.StartQuest(quest);
