@@ -20,6 +20,7 @@ public static partial class SaveGameLogic
     /// <summary>The work folder.</summary>
     public static string ProgressPath => WorkFolder.Path;
 
+    /// <summary>For add-ons that tell how many there are, whoever made them.</summary>
     public static int GetSavesCount => Directory.GetFiles(Files.DataFolder, SAVE_WILDCARD).Length;
 
     /// <summary>A file of the work folder.</summary>

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Zelk;
 
-/// <summary>An unseen area whose touches move the camera: their middle pans, their spread zooms, and from three fingers on their angle turns.</summary>
+/// <summary>
+/// An unseen area whose touches move the camera: their middle pans, their spread zooms, and from three fingers on their
+/// angle turns. For add-ons that show the world in a part of the screen; all of it takes gestures already.
+/// </summary>
 public sealed class CustomInput : PointerArea, IPointerDown, IPointerUp, IPointerLeave, IDrag
 {
     readonly Dictionary<int, Vector2> _pointers = [];

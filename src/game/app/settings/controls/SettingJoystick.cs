@@ -1,6 +1,9 @@
 namespace Zelk;
 
-/// <summary>A stick on touch screens. The interface reads the choice where it is stored, so it is stored at once.</summary>
+/// <summary>
+/// The stick that moves, on touch screens. For add-ons whose interface can do without; it reads the choice where it is stored, so it is
+/// stored at once.
+/// </summary>
 public sealed class SettingJoystick : SettingToggle
 {
     Toggle _toggle = null!;

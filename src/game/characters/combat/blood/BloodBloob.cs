@@ -1,6 +1,6 @@
 namespace Zelk;
 
-/// <summary>Lets blood rise to its place.</summary>
+/// <summary>Lets blood rise to its place. For blood of add-ons that comes out of the ground.</summary>
 public sealed class BloodBloob : Component
 {
     /// <summary>The height at which it stops.</summary>

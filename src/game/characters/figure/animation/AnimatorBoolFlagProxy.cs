@@ -1,6 +1,6 @@
 namespace Zelk;
 
-/// <summary>Lets buttons and event lists switch a flag of an animator.</summary>
+/// <summary>Lets buttons and event lists of add-ons switch a flag of an animator.</summary>
 public sealed class AnimatorBoolFlagProxy : Component
 {
     Animator? _animator;

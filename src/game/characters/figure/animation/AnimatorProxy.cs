@@ -1,6 +1,6 @@
 namespace Zelk;
 
-/// <summary>Gives the animator beside it a set of clips that is loaded only when it is needed.</summary>
+/// <summary>Gives the animator beside it a set of clips that is loaded only when it is needed. For add-ons with many figures.</summary>
 public sealed class AnimatorProxy : Component
 {
     public AnimationOverrideSetRef animatorController = new();

@@ -8,6 +8,8 @@ public sealed class AvaHUD : Component
     const int Names = 39;
 
     Picture _avaImage = null!;
+
+    /// <summary>Draws a face to begin with. For add-ons that make characters their own way; NewGameCreator draws one itself.</summary>
     bool canChange;
 
     [NonSerialized]

@@ -7,5 +7,12 @@ public sealed class CharacterIconView : CharacterFollower
 
     public void SetIcon(CharacterComponent cc) => HUDHelper.AssignAvaImage(_icon, cc);
 
+    /// <summary>For add-ons that exchange the player's character while its face is shown.</summary>
+    public void ReSubscribeOnPlayer(CharacterComponent? from, CharacterComponent? to)
+    {
+        if (to != null)
+            SetIcon(to);
+    }
+
     protected override void Show(CharacterComponent character) => SetIcon(character);
 }

@@ -7,5 +7,12 @@ public sealed class CharacterNameView : CharacterFollower
 
     public void SetName(CharacterComponent cc) => _text.SetTextValues(cc.GetShortName());
 
+    /// <summary>For add-ons that exchange the player's character while its name is shown.</summary>
+    public void ReSubscribeOnPlayer(CharacterComponent? from, CharacterComponent? to)
+    {
+        if (to != null)
+            SetName(to);
+    }
+
     protected override void Show(CharacterComponent character) => SetName(character);
 }

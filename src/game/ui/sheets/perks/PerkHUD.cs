@@ -12,6 +12,8 @@ public sealed class PerkHUD : Component
     public Label textValue = null!;
 
     StatInfoHUD? _info;
+
+    /// <summary>For add-ons that make characters in rows like these; NewGameCreator has cards.</summary>
     bool _createMode;
 
     /// <summary>All that is seen of the row.</summary>

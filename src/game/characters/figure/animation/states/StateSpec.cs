@@ -1,6 +1,6 @@
 namespace Zelk;
 
-/// <summary>Nobody waits for a movement while this state plays.</summary>
+/// <summary>Nobody waits for a movement while this state plays. For controllers of add-ons.</summary>
 public sealed class StateSpec : RelayState
 {
     protected override void OnUpdate(Animator animator, int layer)

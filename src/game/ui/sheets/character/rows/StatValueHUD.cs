@@ -14,7 +14,7 @@ public sealed class StatValueHUD : ValueRowHUD
 
     public Primary statType;
 
-    /// <summary>Points may be taken until one is left, also those that the character came with.</summary>
+    /// <summary>Points may be taken until one is left, also those that the character came with. For add-ons that make characters.</summary>
     public bool canNegative;
 
     Pips? _pips;
