@@ -57,6 +57,20 @@ sealed class Finger(App app)
         script.Wait(Settling).Run();
     }
 
+    /// <summary>What the screen tells about a thing while a finger rests on it.</summary>
+    public string Ask(string path, string answer)
+    {
+        const int Frames = 30;
+        var at = Place(Find(path)).Middle;
+        var script = Play();
+        for (var i = 0; i <= Frames; i++)
+            script.Touch(Point(at));
+        app.RunFrames(Frames);
+        var told = Seek(answer)?.Get<Label>()?.Text ?? "";
+        script.Wait(Settling).Run();
+        return told;
+    }
+
     /// <summary>On the keyboard that the phone shows.</summary>
     public void Type(string text) => Play().Type(text).Wait(2).Run();
 

@@ -170,6 +170,7 @@ public sealed class TouchTests : IDisposable
         Assert.Equal(["300 / 1500", $"{Player.Character.HP} / {Player.Character.Stats.HitPoints}"], new[] { "Hunger", "Health" }.Select(x => TextOf($"Gauges/{x}/Text").Split('\t')[^1]));
         finger.Tap("Tabs/ToStatistics");
         finger.Look("statistics");
+        Assert.StartsWith("<b>Luck</b> - ", finger.Ask("Luck/Name", "Hint/Plate/Text"), StringComparison.Ordinal);
         finger.Tap("Luck/More");
         finger.Tap("Tabs/ToSkills");
         finger.Tap("Tabs/ToPerks");

@@ -19,6 +19,29 @@ public sealed partial class CharacterUpgradeableStatView
     Pips? _pips;
     Bar? _bar;
 
+    /// <summary>Tells all this beside the row. Without one the panel of the screen does.</summary>
+    SceneObject? _about;
+
+    [NonSerialized]
+    StatInfoHUD? _hint;
+
+    /// <summary>For a pointer that comes by.</summary>
+    public void ShowInfo()
+    {
+        if (_about != null)
+            _about.SetActive(true);
+        else if (FindHint() is var hint && hint != null)
+            hint.ShowAt(_text.SceneObject, $"{StatHint.Describe(KeyOf(Stat))}\n{(_modifications == null ? "" : _modifications.Text)}".TrimEnd());
+    }
+
+    public void HideInfo()
+    {
+        if (_about != null)
+            _about.SetActive(false);
+        else if (FindHint() is var hint && hint != null)
+            hint.HideAt(_text.SceneObject);
+    }
+
     public void Setup()
     {
         var (stat, character) = (Stat, shown!);
@@ -42,6 +65,8 @@ public sealed partial class CharacterUpgradeableStatView
             skillType = skill;
         Fade(_model.IsPrimary || IsAvailableStat(skillType, character.IsHuman, character.IsTeamMate) ? 1 : UnavailableAlpha);
     }
+
+    StatInfoHUD? FindHint() => _hint == null ? _hint = _storage!.SceneObject.GetInChildren<StatInfoHUD>(inactiveToo: true) : _hint;
 
     static string KeyOf(Stat stat) => (stat <= Stat.Luck ? "stats." : "skills.") + stat.ToString().ToLowerInvariant();
 
