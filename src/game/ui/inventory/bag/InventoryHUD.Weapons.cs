@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Zelk;
 
 public sealed partial class InventoryHUD
@@ -17,7 +19,17 @@ public sealed partial class InventoryHUD
             return;
         }
         PlayerInfoW.Text = "";
-        (PanelInfoWL.Text, PanelInfoWR.Text) = (first, second);
+        Fit(PanelInfoWL, first);
+        Fit(PanelInfoWR, second);
+    }
+
+    /// <summary>A name that is too long for its half is written smaller, rather than into the other hand.</summary>
+    static void Fit(Label label, string text)
+    {
+        label.Text = text;
+        var (room, wide, end) = (label.Rect.Size.X, label.PreferredWidth, text.IndexOf('\n'));
+        if (wide > room)
+            label.Text = string.Create(CultureInfo.InvariantCulture, $"<size={(int)(label.FontSize * room / wide)}>{(end < 0 ? text : text[..end])}</size>{(end < 0 ? "" : text[end..])}");
     }
 
     static string TellHand(Character member, int hand)
