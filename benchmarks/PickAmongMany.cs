@@ -20,7 +20,7 @@ sealed class PickAmongMany : Benchmark
         return Measure.Ratio(
             () =>
             {
-                for (var i = 0; i < 500; i++)
+                for (var i = 0; i < 5000; i++)
                 {
                     var target = all[i * 7 % Count];
                     target.SceneObject.LocalPosition += new Vector3(0, i % 2 == 0 ? 0.5f : -0.5f, 0);
@@ -30,7 +30,7 @@ sealed class PickAmongMany : Benchmark
             },
             () =>
             {
-                for (var i = 0; i < 500; i++)
+                for (var i = 0; i < 5000; i++)
                     for (var j = 0; j < 100; j++)
                         all[(i + j) % Count].Ray(Above(all[i]), out _);
             });

@@ -1,4 +1,7 @@
 using System.Numerics;
+using Jitter2.Collision;
+using Jitter2.DataStructures;
+using Jitter2.LinearMath;
 
 namespace Zelk.Engine;
 
@@ -6,7 +9,7 @@ namespace Zelk.Engine;
 /// A shape that queries hit and volumes notice. It follows its object at once: whoever has just moved,
 /// turned or scaled the object measures and finds the collider at its new place, also while the game is paused.
 /// </summary>
-public abstract class Collider : Component, IMoveWatcher
+public abstract class Collider : Component, IMoveWatcher, IDynamicTreeProxy
 {
     Vector3 center;
     bool isTrigger;
@@ -57,9 +60,20 @@ public abstract class Collider : Component, IMoveWatcher
     /// <summary>The body on this object or the nearest above it.</summary>
     public Body? Body => SceneObject.GetInParents<Body>();
 
-    /// <summary>Its place in the tree of all colliders.</summary>
+    /// <summary>Its place in the tree of all colliders, which also wants the other numbers.</summary>
     [field: NonSerialized]
-    internal int Leaf { get; set; } = BoundsTree.None;
+    int IDynamicTreeProxy.NodePtr { get; set; }
+
+    [field: NonSerialized]
+    int IPartitionedSetIndex.SetIndex { get; set; } = -1;
+
+    JVector IDynamicTreeProxy.Velocity => default;
+
+    JBoundingBox IDynamicTreeProxy.WorldBoundingBox => Bounds.ToJitter();
+
+    /// <summary>Queries find it.</summary>
+    [field: NonSerialized]
+    internal bool IsPlanted { get; set; }
 
     /// <summary>It has moved, and the tree has not been told yet.</summary>
     [field: NonSerialized]
@@ -192,7 +206,7 @@ public abstract class Collider : Component, IMoveWatcher
         if (stale)
             return;
         stale = true;
-        if (Leaf != BoundsTree.None)
+        if (IsPlanted)
             Physics.World.MarkMoved(this);
     }
 }

@@ -18,7 +18,7 @@ public static class Physics
     {
         hit = default;
         var found = false;
-        foreach (var collider in World.Near(ray, 0, length))
+        foreach (Collider collider in World.Near(ray, 0, length))
             if (Counts(collider, mask, triggers) && collider.Ray(ray, out var next, length))
                 (hit, length, found) = (next, next.Distance, true);
         return found;
@@ -28,7 +28,7 @@ public static class Physics
     public static int RayAll(Ray ray, Span<RayHit> hits, float length = float.PositiveInfinity, int mask = Layers.DefaultMask, bool triggers = false)
     {
         var count = 0;
-        foreach (var collider in World.Near(ray, 0, length))
+        foreach (Collider collider in World.Near(ray, 0, length))
             if (count < hits.Length && Counts(collider, mask, triggers) && collider.Ray(ray, out var hit, length))
                 hits[count++] = hit;
         return count;
@@ -38,7 +38,7 @@ public static class Physics
     public static int Overlap(Vector3 center, float radius, Span<Collider> found, int mask = Layers.DefaultMask, bool triggers = false)
     {
         var count = 0;
-        foreach (var collider in World.Near(new Bounds(center, center).Grown(radius)))
+        foreach (Collider collider in World.Near(new Bounds(center, center).Grown(radius)))
             if (count < found.Length && Counts(collider, mask, triggers) && collider.Touches(center, radius))
                 found[count++] = collider;
         return count;
@@ -48,7 +48,7 @@ public static class Physics
     public static int Sweep(Ray path, float radius, Span<RayHit> hits, float length = float.PositiveInfinity, int mask = Layers.DefaultMask, bool triggers = false)
     {
         var count = 0;
-        foreach (var collider in World.Near(path, radius, length))
+        foreach (Collider collider in World.Near(path, radius, length))
             if (count < hits.Length && Counts(collider, mask, triggers) && collider.Sweep(path, radius, length, out var hit))
                 hits[count++] = hit;
         return count;

@@ -1,13 +1,18 @@
 using System.Numerics;
+using Jitter2.Collision;
 
 namespace Zelk.Engine;
 
 /// <summary>All running colliders, and what happens to them each frame.</summary>
 public sealed class PhysicsWorld : Service
 {
-    readonly BoundsTree tree = new();
+    /// <summary>No level is larger, in units.</summary>
+    const float Far = 10000;
+
+    /// <summary>Boxes within boxes. Which of them touch is no question for it.</summary>
+    readonly DynamicTree tree = new(static (_, _) => false);
     readonly List<Collider> moved = [];
-    readonly List<Collider> near = [];
+    readonly List<IDynamicTreeProxy> near = [];
     readonly int[] ignored = new int[32];
 
     public PhysicsWorld()
@@ -27,16 +32,17 @@ public sealed class PhysicsWorld : Service
 
     internal void Add(Collider collider)
     {
-        collider.Leaf = tree.Add(collider.Bounds, collider);
+        tree.AddProxy(collider, active: false);
+        collider.IsPlanted = true;
         Triggers.Changed(collider);
     }
 
     internal void Remove(Collider collider)
     {
-        if (collider.Leaf == BoundsTree.None)
+        if (!collider.IsPlanted)
             return;
-        tree.Remove(collider.Leaf);
-        collider.Leaf = BoundsTree.None;
+        tree.RemoveProxy(collider);
+        collider.IsPlanted = false;
         if (collider.IsMoved)
             moved.Remove(collider);
         collider.IsMoved = false;
@@ -60,17 +66,23 @@ public sealed class PhysicsWorld : Service
     internal bool Ignores(int layer, int other) => (ignored[layer] & (1 << other)) != 0;
 
     /// <summary>Colliders whose boxes come near; the list is used again by the next call.</summary>
-    internal List<Collider> Near(Bounds box)
+    internal List<IDynamicTreeProxy> Near(Bounds box)
     {
         Refresh();
-        tree.Collect(box, near);
+        near.Clear();
+        tree.Query(near, box.ToJitter());
         return near;
     }
 
-    internal List<Collider> Near(Ray ray, float radius, float length)
+    /// <summary>What a ball may meet that moves along a ray; the boxes of short ways are small.</summary>
+    internal List<IDynamicTreeProxy> Near(Ray ray, float radius, float length)
     {
+        const float Short = 100;
+        if (length < Short || radius > 0)
+            return Near(Bounds.Of([ray.Origin, ray.At(MathF.Min(length, Far))]).Grown(radius));
         Refresh();
-        tree.Collect(ray, radius, length, near);
+        near.Clear();
+        tree.Query(near, ray.Origin.ToJitter(), ray.Direction.ToJitter());
         return near;
     }
 
@@ -91,7 +103,7 @@ public sealed class PhysicsWorld : Service
             return;
         foreach (var collider in moved)
         {
-            tree.Move(collider.Leaf, collider.Bounds);
+            tree.Update(collider);
             collider.IsMoved = false;
         }
         moved.Clear();

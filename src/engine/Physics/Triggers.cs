@@ -1,3 +1,5 @@
+using Jitter2.Collision;
+
 namespace Zelk.Engine;
 
 /// <summary>
@@ -6,7 +8,7 @@ namespace Zelk.Engine;
 /// </summary>
 sealed class Triggers(PhysicsWorld world)
 {
-    static readonly Comparison<Collider> ByAge = (a, b) => a.Id.CompareTo(b.Id);
+    static readonly Comparison<IDynamicTreeProxy> ByAge = (a, b) => ((Collider)a).Id.CompareTo(((Collider)b).Id);
 
     readonly List<Volume> volumes = [];
     readonly List<Volume> closed = [];
@@ -61,7 +63,7 @@ sealed class Triggers(PhysicsWorld world)
             var near = world.Near(own.Bounds);
             // Who comes at the same time is told by age, so that a run repeats.
             near.Sort(ByAge);
-            foreach (var other in near)
+            foreach (Collider other in near)
                 if (Enters(other, own) && Overlap.Test(own, other))
                     volume.Note(other, stamp, calls);
             volume.Sweep(stamp, calls);

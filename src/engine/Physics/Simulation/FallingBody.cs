@@ -105,7 +105,7 @@ sealed class FallingBody(Body body, int depth)
         box = box.With(new Bounds(box.Min + travel, box.Max + travel));
         var free = 1f;
         Span<Contact> contacts = stackalloc Contact[8];
-        foreach (var collider in colliders.Near(box))
+        foreach (Collider collider in colliders.Near(box))
         {
             if (!IsLevel(collider, colliders))
                 continue;

@@ -9,6 +9,8 @@ static class JitterMaths
 
     public static JQuaternion ToJitter(this Quaternion q) => new(q.X, q.Y, q.Z, q.W);
 
+    public static JBoundingBox ToJitter(this Bounds b) => new(b.Min.ToJitter(), b.Max.ToJitter());
+
     public static Vector3 ToVector(this JVector v) => new(v.X, v.Y, v.Z);
 
     public static Quaternion ToQuaternion(this JQuaternion q) => new(q.X, q.Y, q.Z, q.W);
