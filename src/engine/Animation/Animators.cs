@@ -19,7 +19,7 @@ public sealed class Animators : Service
         App.Assets.Add(new ClipLoader());
         App.Assets.Add(new DataAssetLoader(typeof(AnimationController), ".controller"));
         App.Assets.Add(new DataAssetLoader(typeof(AnimationOverrides), ".overrides"));
-        App.Assets.Add(new AssetLoader<AnimationSet>(file => new AnimationSet(file.Bytes), ".glb"));
+        App.Assets.Add(new AnimationSetLoader());
         App.Frame.Add(FramePhase.Animation, Step);
     }
 

@@ -25,13 +25,14 @@ public sealed partial class AssetStore
 
     ReadyFile? Prepare(string name)
     {
-        var extension = Path.GetExtension(name);
-        if (FirstFor(extension) is not { } loader || ReadFile(name) is not { } bytes)
+        var (path, kind) = name.Split('|') is [var before, var after] ? (before, after) : (name, "");
+        var extension = Path.GetExtension(path);
+        if (LoadersOf(extension).FirstOrDefault(x => kind.Length == 0 || x.AssetType.Name == kind) is not { } loader || ReadFile(path) is not { } bytes)
             return null;
-        var file = new AssetFile(name[..^extension.Length], extension, bytes);
+        var file = new AssetFile(path[..^extension.Length], extension, bytes);
         try
         {
-            return new ReadyFile(loader, file, loader.Decode(file));
+            return new ReadyFile(file, loader.Decode(file));
         }
         catch (Exception)
         {
@@ -40,7 +41,11 @@ public sealed partial class AssetStore
         }
     }
 
-    AssetLoader? FirstFor(string extension) => loaders.Find(x => x.Extensions.Contains(extension));
+    IEnumerable<AssetLoader> LoadersOf(string extension) => loaders.Where(x => x.Extensions.Contains(extension));
+
+    /// <summary>Where several loaders take a file, all but the first add what they make of it.</summary>
+    string NameFor(AssetLoader loader, AssetFile file) =>
+        ReferenceEquals(LoadersOf(file.Extension).First(), loader) ? file.FullName : $"{file.FullName}|{loader.AssetType.Name}";
 
     AssetFile? Find(string path, string extension)
     {
@@ -51,13 +56,11 @@ public sealed partial class AssetStore
 
     object? Decode(AssetLoader loader, AssetFile file)
     {
-        if (Decoding is { } tell && ReferenceEquals(FirstFor(file.Extension), loader))
-            tell(file.FullName);
+        var name = NameFor(loader, file);
+        Decoding?.Invoke(name);
         // Given away once: assets keep and change what they are made of.
-        return ahead.TryGetValue(file.FullName, out var begun) && begun.Value is { } ready && ReferenceEquals(ready.Loader, loader) && ahead.TryRemove(file.FullName, out _)
-            ? ready.Data
-            : loader.Decode(file);
+        return ahead.TryRemove(name, out var begun) && begun.Value is { } ready ? ready.Data : loader.Decode(file);
     }
 
-    sealed record ReadyFile(AssetLoader Loader, AssetFile File, object? Data);
+    sealed record ReadyFile(AssetFile File, object? Data);
 }

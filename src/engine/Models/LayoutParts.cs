@@ -74,10 +74,11 @@ sealed class LayoutGrass
 {
     public string[] Models { get; set; } = [];
 
-    public JsonElement[][] Clumps { get; set; } = [];
+    public JsonElement Clumps { get; set; }
 
     public void Build(SceneObject root)
     {
+        var clumps = Clumps.EnumerateArray().ToLookup(x => x[0].GetInt32(), Place);
         for (var i = 0; i < Models.Length; i++)
         {
             if (App.Current.Assets.Load<Template>("Models/" + Models[i])?.Root.GetInChildren<MeshRenderer>(true) is not { } source)
@@ -85,13 +86,13 @@ sealed class LayoutGrass
             var scatter = new SceneObject(Models[i][(Models[i].LastIndexOf('/') + 1)..], root).Add<Scatter>();
             scatter.Materials = source.Materials;
             scatter.Mesh = source.Mesh;
-            scatter.Places = [.. Clumps.Where(x => x[0].GetInt32() == i).Select(Place)];
+            scatter.Places = [.. clumps[i]];
         }
     }
 
-    static ScatterPlace Place(JsonElement[] x) =>
+    static ScatterPlace Place(JsonElement x) =>
         new(new Vector3(x[1].GetSingle(), x[2].GetSingle(), x[3].GetSingle()), x[4].GetSingle(), x[5].GetSingle())
         {
-            Tint = x.Length > 6 ? Color.Hex(x[6].GetString() ?? "#ffffff") : Color.White,
+            Tint = x.GetArrayLength() > 6 ? Color.Hex(x[6].GetString() ?? "#ffffff") : Color.White,
         };
 }

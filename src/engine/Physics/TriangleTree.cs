@@ -2,27 +2,34 @@ using System.Numerics;
 
 namespace Zelk.Engine;
 
-/// <summary>Triangles sorted into boxes within boxes, so that a query looks at a few of many.</summary>
+/// <summary>
+/// Triangles sorted into boxes within boxes, so that a query looks at a few of many. Another thread sorts them; the first
+/// query waits for it.
+/// </summary>
 public sealed class TriangleTree
 {
     const int LeafSize = 4;
 
+    /// <summary>Halves of more triangles than this are sorted at the same time.</summary>
+    const int Many = 10000;
+
     readonly Vector3[] corners;
     readonly int[] order;
-    readonly List<Node> nodes = [];
+    readonly Task<Node[]> sorted;
 
     public TriangleTree(Vector3[] positions, int[][] submeshes, Vector3 scale)
     {
-        corners = [.. submeshes.SelectMany(x => x).Select(x => positions[x] * scale)];
-        order = [.. Enumerable.Range(0, corners.Length / 3)];
-        var middles = new Vector3[order.Length];
-        for (var i = 0; i < middles.Length; i++)
-            middles[i] = (corners[i * 3] + corners[(i * 3) + 1] + corners[(i * 3) + 2]) / 3;
-        if (order.Length > 0)
-            Build(0, order.Length, middles, new float[order.Length]);
+        corners = new Vector3[submeshes.Sum(x => x.Length)];
+        var at = 0;
+        foreach (var triangles in submeshes)
+            foreach (var corner in triangles)
+                corners[at++] = positions[corner] * scale;
+        order = new int[corners.Length / 3];
+        Bounds = Bounds.Of(corners);
+        sorted = Task.Run(Sort);
     }
 
-    public Bounds Bounds => nodes.Count > 0 ? nodes[0].Box : default;
+    public Bounds Bounds { get; }
 
     public (Vector3 A, Vector3 B, Vector3 C) Corners(int triangle) =>
         (corners[triangle * 3], corners[(triangle * 3) + 1], corners[(triangle * 3) + 2]);
@@ -33,7 +40,8 @@ public sealed class TriangleTree
         (distance, normal) = (length, default);
         var found = false;
         Span<int> open = stackalloc int[64];
-        var count = nodes.Count > 0 ? 1 : 0;
+        var nodes = sorted.Result;
+        var count = nodes.Length > 0 ? 1 : 0;
         while (count > 0)
         {
             var node = nodes[open[--count]];
@@ -68,7 +76,8 @@ public sealed class TriangleTree
         (nearest, triangle, before) = (point, -1, true);
         var best = most * most;
         Span<int> open = stackalloc int[64];
-        var count = nodes.Count > 0 ? 1 : 0;
+        var nodes = sorted.Result;
+        var count = nodes.Length > 0 ? 1 : 0;
         while (count > 0)
         {
             var node = nodes[open[--count]];
@@ -103,7 +112,8 @@ public sealed class TriangleTree
     {
         var made = 0;
         Span<int> open = stackalloc int[64];
-        var count = nodes.Count > 0 ? 1 : 0;
+        var nodes = sorted.Result;
+        var count = nodes.Length > 0 ? 1 : 0;
         while (count > 0)
         {
             var node = nodes[open[--count]];
@@ -180,7 +190,19 @@ public sealed class TriangleTree
         return u >= -1e-5f && v >= -1e-5f && u + v <= 1.00001f;
     }
 
-    int Build(int first, int count, Vector3[] middles, float[] places)
+    Node[] Sort()
+    {
+        // A half never needs more nodes than it has triangles, so each has places of its own.
+        var nodes = new Node[order.Length];
+        var middles = new Vector3[order.Length];
+        for (var i = 0; i < middles.Length; i++)
+            (order[i], middles[i]) = (i, (corners[i * 3] + corners[(i * 3) + 1] + corners[(i * 3) + 2]) / 3);
+        if (order.Length > 0)
+            Build(nodes, 0, 0, order.Length, middles, new float[order.Length]);
+        return nodes;
+    }
+
+    void Build(Node[] nodes, int at, int first, int count, Vector3[] middles, float[] places)
     {
         var box = Bounds.Nothing;
         var spread = Bounds.Nothing;
@@ -190,20 +212,34 @@ public sealed class TriangleTree
             box = box.With(a).With(b).With(c);
             spread = spread.With(middles[order[i]]);
         }
-        var at = nodes.Count;
-        nodes.Add(new Node(box, first, 0, count));
         if (count <= LeafSize)
-            return at;
+        {
+            nodes[at] = new Node(box, first, 0, count);
+            return;
+        }
         var size = spread.Size;
         var axis = size.X > size.Y && size.X > size.Z ? Vector3.UnitX : size.Y > size.Z ? Vector3.UnitY : Vector3.UnitZ;
         // Sorted by numbers beside them: a comparison of our own would be called for each pair.
         for (var i = first; i < first + count; i++)
             places[i] = Vector3.Dot(middles[order[i]], axis);
         places.AsSpan(first, count).Sort(order.AsSpan(first, count));
-        var left = Build(first, count / 2, middles, places);
-        var right = Build(first + (count / 2), count - (count / 2), middles, places);
-        nodes[at] = new Node(box, left, right, 0);
-        return at;
+        var half = count / 2;
+        nodes[at] = new Node(box, at + 1, at + half, 0);
+        if (count > Many)
+        {
+            BuildBoth(nodes, at, first, count, middles, places);
+            return;
+        }
+        Build(nodes, at + 1, first, half, middles, places);
+        Build(nodes, at + half, first + half, count - half, middles, places);
+    }
+
+    void BuildBoth(Node[] nodes, int at, int first, int count, Vector3[] middles, float[] places)
+    {
+        var half = count / 2;
+        Parallel.Invoke(
+            () => Build(nodes, at + 1, first, half, middles, places),
+            () => Build(nodes, at + half, first + half, count - half, middles, places));
     }
 
     /// <summary>A leaf has a count, and its triangles start at the left number; others have two nodes.</summary>
