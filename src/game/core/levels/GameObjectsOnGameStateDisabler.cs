@@ -1,6 +1,6 @@
 namespace Zelk;
 
-/// <summary>Hides objects in the main menu, or in play. No level needs it yet.</summary>
+/// <summary>Hides objects in the main menu, or in play. No level needs it yet. For levels of add-ons.</summary>
 public sealed class GameObjectsOnGameStateDisabler : Component
 {
     DisableState _disableState = DisableState.MainMenu;

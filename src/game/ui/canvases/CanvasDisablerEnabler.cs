@@ -2,7 +2,7 @@ using Zelk.UI.Utils;
 
 namespace Zelk.Utils;
 
-/// <summary>Shows or hides canvases of one kind for as long as its object is seen.</summary>
+/// <summary>Shows or hides canvases of one kind for as long as its object is seen. For windows of add-ons.</summary>
 public sealed class CanvasDisablerEnabler : Component
 {
     CanvasesSwitcher.CanvasKind _kind;

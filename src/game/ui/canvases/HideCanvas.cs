@@ -1,6 +1,6 @@
 namespace Zelk.Utils;
 
-/// <summary>A toggle that makes a part of the interface invisible.</summary>
+/// <summary>A toggle that makes a part of the interface invisible. For windows of add-ons.</summary>
 public sealed class HideCanvas : Component
 {
     Toggle _toggle = null!;

@@ -1,6 +1,6 @@
 namespace Zelk;
 
-/// <summary>Gives a toggle's text another colour while the toggle is on.</summary>
+/// <summary>Gives a toggle's text another colour while the toggle is on. For windows of add-ons.</summary>
 public sealed class MenuToggleTextColorChange : Component
 {
     Toggle _toggle = null!;

@@ -1,6 +1,6 @@
 namespace Zelk;
 
-/// <summary>The whole screen or a window; <see cref="SettingFullscreenMode"/> has the finer choice.</summary>
+/// <summary>The whole screen or a window; <see cref="SettingFullscreenMode"/> has the finer choice. For settings of add-ons.</summary>
 public sealed class SettingFullscreen : SettingToggle
 {
     protected override bool Value

@@ -1,6 +1,6 @@
 namespace Zelk;
 
-/// <summary>The level of quality as a list; the settings have a slider, <see cref="SettingQualityMobile"/>.</summary>
+/// <summary>The level of quality as a list; the settings have a slider, <see cref="SettingQualityMobile"/>. For settings of add-ons.</summary>
 public sealed class SettingQuality : SettingChoice
 {
     protected override int Chosen

@@ -1,6 +1,6 @@
 namespace Zelk;
 
-/// <summary>How much the world mirrors itself.</summary>
+/// <summary>How much the world mirrors itself. For settings of add-ons.</summary>
 public sealed class SettingReflection : SettingChoice
 {
     protected override int Chosen

@@ -1,6 +1,6 @@
 namespace Zelk;
 
-/// <summary>A light that casts shadows only from a level of quality on.</summary>
+/// <summary>A light that casts shadows only from a level of quality on. For levels of add-ons.</summary>
 public sealed class QualityLightShadow : Component
 {
     public GameQualityLevel qualityLevel = GameQualityLevel.Fantastic;

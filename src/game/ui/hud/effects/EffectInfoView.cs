@@ -1,6 +1,6 @@
 namespace Zelk;
 
-/// <summary>A panel about one effect, which closes when the screen shows somebody else.</summary>
+/// <summary>A panel about one effect, which closes when the screen shows somebody else. For windows of add-ons.</summary>
 public sealed class EffectInfoView : Component
 {
     CharacterComponetStorage _storage = null!;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Zelk;
 
-/// <summary>The dose that the player has taken, as a bar, with the clicks of a counter that hears zones from afar.</summary>
+/// <summary>The dose that the player has taken, as a bar, with the clicks of a counter that hears zones from afar. For windows of add-ons.</summary>
 public sealed class RadProgressHUD : GeigerClicks
 {
     public float InRadius(Vector3 position, out float power)

@@ -1,6 +1,6 @@
 namespace Zelk;
 
-/// <summary>Does something else for each button of the mouse.</summary>
+/// <summary>Does something else for each button of the mouse. For windows of add-ons.</summary>
 public sealed class ButtonClickHandler : Component, IPointerClick
 {
     EventList leftClick = new();

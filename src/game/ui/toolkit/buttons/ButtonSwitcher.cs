@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Zelk;
 
-/// <summary>Shows one of several buttons and turns to the next that is available.</summary>
+/// <summary>Shows one of several buttons and turns to the next that is available. For windows of add-ons.</summary>
 public sealed class ButtonSwitcher : Component
 {
     SceneObject[] _items = [];

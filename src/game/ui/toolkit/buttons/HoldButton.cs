@@ -1,6 +1,6 @@
 namespace Zelk;
 
-/// <summary>Tells when it is held and when no more.</summary>
+/// <summary>Tells when it is held and when no more. For windows of add-ons.</summary>
 public sealed class HoldButton : Component, IPointerDown, IPointerUp, IPointerLeave
 {
     [NonSerialized]

@@ -1,6 +1,6 @@
 namespace Zelk;
 
-/// <summary>Shows a picture once it is pressed.</summary>
+/// <summary>Shows a picture once it is pressed. For windows of add-ons.</summary>
 public sealed class ImageEnabler : Component, IPointerDown
 {
     Picture? _panel;

@@ -1,6 +1,6 @@
 namespace Zelk;
 
-/// <summary>A button whose text takes its colour too.</summary>
+/// <summary>A button whose text takes its colour too. For windows of add-ons.</summary>
 public sealed class UIButtonEx : Button
 {
     Label? _text;

@@ -1,6 +1,6 @@
 namespace Zelk;
 
-/// <summary>A button with sounds of its own and a key that clicks it.</summary>
+/// <summary>A button with sounds of its own and a key that clicks it. For windows of add-ons.</summary>
 public sealed class UIButtonSoundHUD : Component, IPointerClick, IPointerDown, IKeyRelease
 {
     KeyCode HotKey;

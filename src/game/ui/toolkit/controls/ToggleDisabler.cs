@@ -1,6 +1,6 @@
 namespace Zelk.Utils;
 
-/// <summary>Switches a toggle off when what it belongs to goes away.</summary>
+/// <summary>Switches a toggle off when what it belongs to goes away. For windows of add-ons.</summary>
 public sealed class ToggleDisabler : Component
 {
     Toggle _toggle = null!;

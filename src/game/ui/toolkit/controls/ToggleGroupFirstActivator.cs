@@ -1,6 +1,6 @@
 namespace Zelk.UI.Utils;
 
-/// <summary>Lets a group that appears tell anew which of its toggles is on.</summary>
+/// <summary>Lets a group that appears tell anew which of its toggles is on. For windows of add-ons.</summary>
 public sealed class ToggleGroupFirstActivator : Component
 {
     ToggleGroup? _toggleGroup;

@@ -1,6 +1,6 @@
 namespace Zelk;
 
-/// <summary>Begins with the first of several toggles whenever they appear, and tells all who listen.</summary>
+/// <summary>Begins with the first of several toggles whenever they appear, and tells all who listen. For windows of add-ons.</summary>
 public sealed class ToggleGroupInitializer : Component
 {
     Toggle[] _toggles = [];

@@ -1,6 +1,6 @@
 namespace Zelk.UI.Utils;
 
-/// <summary>Leaves no toggle of a group on when its screen closes.</summary>
+/// <summary>Leaves no toggle of a group on when its screen closes. For windows of add-ons.</summary>
 public sealed class ToggleGroupResetter : Component
 {
     ToggleGroup? _toggleGroup;

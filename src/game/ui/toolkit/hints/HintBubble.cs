@@ -1,6 +1,6 @@
 namespace Zelk;
 
-/// <summary>Shows a hint for a while.</summary>
+/// <summary>Shows a hint for a while. For windows of add-ons.</summary>
 public sealed class HintBubble : Component
 {
     SceneObject _hint = null!;

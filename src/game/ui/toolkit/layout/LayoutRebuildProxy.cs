@@ -1,6 +1,6 @@
 namespace Zelk;
 
-/// <summary>Lays elements out anew, for callbacks of whatever changed their contents.</summary>
+/// <summary>Lays elements out anew, for callbacks of whatever changed their contents. For windows of add-ons.</summary>
 public sealed class LayoutRebuildProxy : Component
 {
     /// <summary>Too little to be seen, and yet a change, which makes the group run once more.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Zelk;
 
-/// <summary>Destroys an element that has left the screen.</summary>
+/// <summary>Destroys an element that has left the screen. For windows of add-ons.</summary>
 public sealed class RectRemoveOutScreen : Component
 {
     const float DelaySeconds = 1;

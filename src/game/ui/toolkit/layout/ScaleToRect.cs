@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Zelk;
 
-/// <summary>Makes a rectangle as large as the largest of those below this object.</summary>
+/// <summary>Makes a rectangle as large as the largest of those below this object. For windows of add-ons.</summary>
 public sealed class ScaleToRect : Component
 {
     RectNode _rect = null!;

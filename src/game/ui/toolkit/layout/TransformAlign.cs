@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Zelk;
 
-/// <summary>Takes its place beside another element whenever it appears.</summary>
+/// <summary>Takes its place beside another element whenever it appears. For windows of add-ons.</summary>
 public sealed class TransformAlign : Component
 {
     RectNode _target = null!;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Zelk;
 
-/// <summary>Turns an element, for callbacks that know the angle.</summary>
+/// <summary>Turns an element, for callbacks that know the angle. For windows of add-ons.</summary>
 public sealed class UIRotate : Component
 {
     /// <summary>Degrees.</summary>

@@ -1,6 +1,6 @@
 namespace Zelk;
 
-/// <summary>Another look for a text whose signs are denser.</summary>
+/// <summary>Another look for a text whose signs are denser. For windows of add-ons.</summary>
 public sealed class ChangeChineseText : Component
 {
     Label _text = null!;

@@ -1,6 +1,6 @@
 namespace Zelk;
 
-/// <summary>Lets the frame of a field show that it is empty, or that what was typed will not do.</summary>
+/// <summary>Lets the frame of a field show that it is empty, or that what was typed will not do. For windows of add-ons.</summary>
 public sealed class CloudTextControl : Component
 {
     Animator? _animator;
