@@ -1,6 +1,6 @@
 namespace Zelk;
 
-/// <summary>Knows what lies inside, for scripts that wait until something was put there.</summary>
+/// <summary>Knows what lies inside, for scripts that wait until something was put there. No level has one yet: it waits for authors.</summary>
 public sealed class GroundObjectsZone : Component
 {
     /// <summary>One entry for each collider that is inside.</summary>
