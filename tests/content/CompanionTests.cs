@@ -38,6 +38,19 @@ public sealed class CompanionTests : IDisposable
         Who(name).Character.GetProtoStats()!.SetSkillBonus(CharacterStats.Skill.FirstAid, 17);
         Who(name).Character.results.AddData(CharacterResults.Data.Battles, 3);
 
+        World.PlayerCharacter!.DoDialog(Who(name).SceneObject, null);
+        Assert.True(app.RunUntil(() => World.HUD.Dialog.InDialog, 5));
+        app.RunFrames(30);
+        World.HUD.TutorialOverlay.Hide();
+        Assert.True(World.HUD.Dialog.SceneObject.FindDeep("Trade")!.ActiveInHierarchy, "there is no way to the bag");
+        World.HUD.Dialog.OnBarterClick();
+        app.RunFrames(30);
+        Assert.True(World.HUD.Inventory.IsActive);
+        Assert.Equal(name, CharacterSelectorHUD.GetCurrent().Name);
+        World.HUD.TutorialOverlay.Hide();
+        World.HUD.DeactivateInventory();
+        app.RunFrames(10);
+
         Go("Landing");
         Assert.True(SaveGameLogic.SaveGame(World, Slot, false));
         Who(name).Character.Inventory.Clear();
