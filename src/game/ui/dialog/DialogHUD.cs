@@ -81,8 +81,13 @@ public sealed partial class DialogHUD : Component
     public void ShowBarterButton(bool shown)
     {
         if (mBarterButton != null)
+        {
             mBarterButton.SetActive(shown);
-        if (shown)
+            // Companions share, and don't sell.
+            if (mBarterButton.GetInChildren<LocalizedText>() is var label && label != null)
+                label.Text = _teammate ? "dialogmenu.bag" : "dialogmenu.trade";
+        }
+        if (shown && !_teammate)
             Game.World.TutorialController.HandleEvent(TutorialEvent.BarterAvailable);
     }
 
