@@ -29,10 +29,15 @@ public sealed class CentralPanelHUD : Component
     [NonSerialized]
     int _currentAp = -1;
 
+    [NonSerialized]
+    string _currentLanguage = "";
+
     public void UpdateState(CharacterComponent cc, bool inBattle)
     {
         var character = cc.Character;
         ShowHealth(Math.Max(character.HP, 0), character.Stats.HitPoints);
+        if (_currentLanguage != Localization.Language)
+            (_currentLanguage, _currentDodgeClass, _currentAp) = (Localization.Language, -1, -1);
         if (cc.DodgeClass is var dodge && dodge != _currentDodgeClass)
         {
             _currentDodgeClass = dodge;
