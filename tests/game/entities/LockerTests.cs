@@ -124,6 +124,19 @@ public sealed class LockerTests : IDisposable
     }
 
     [Fact]
+    public void A_code_can_be_typed()
+    {
+        var told = 0;
+        Game.World.HUD.pinMenu.Show(x => told = x);
+        var keys = App.Current.Get<InputSource>().Play();
+        foreach (var key in new[] { KeyCode.Digit4, KeyCode.Digit1, KeyCode.Keypad0, KeyCode.Digit7, KeyCode.Digit9 })
+            keys.Tap(key);
+        keys.Run();
+        Game.World.HUD.pinMenu.Done();
+        Assert.Equal(1079, told);
+    }
+
+    [Fact]
     public void A_chest_counts_its_money_once_and_shows_dreamers_nothing()
     {
         world.Proto("Item", "Coin", "ItemProto", "");

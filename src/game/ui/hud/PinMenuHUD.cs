@@ -60,6 +60,17 @@ public sealed class PinMenuHUD : Component
         return true;
     }
 
+    /// <summary>Typed digits come in from the right.</summary>
+    protected override void OnStep()
+    {
+        for (var digit = 0; digit < 10; digit++)
+            if (Engine.Input.Down(KeyCode.Digit0 + digit) || Engine.Input.Down(KeyCode.Keypad0 + digit))
+            {
+                _count = ((_count * 10) + digit) % 10000;
+                Invalidate();
+            }
+    }
+
     /// <summary>A wheel goes from 9 to 0 without moving the next.</summary>
     void Turn(int digit, int by)
     {
