@@ -66,6 +66,8 @@ public sealed class GamepadHelpController : Component
         Mode.InBattle => Game.World.battle.InBattle && !Game.World.HUD.HasModal,
         Mode.InventoryEquip => !Game.World.HUD.Inventory.IsCraftMode,
         Mode.InventoryCraft => Game.World.HUD.Inventory.IsCraftMode,
+        Mode.Barter => !Game.World.HUD.Barter.IsTakeAllShown,
+        Mode.Pocket => Game.World.HUD.Barter.IsTakeAllShown,
         _ => true,
     });
 
