@@ -23,13 +23,18 @@ public sealed partial class InventoryHUD
         Fit(PanelInfoWR, second);
     }
 
-    /// <summary>A name that is too long for its half is written smaller, rather than into the other hand.</summary>
+    /// <summary>A line that is too long for its half is written smaller, rather than into the other hand.</summary>
     static void Fit(Label label, string text)
     {
-        label.Text = text;
-        var (room, wide, end) = (label.Rect.Size.X, label.PreferredWidth, text.IndexOf('\n'));
-        if (wide > room)
-            label.Text = string.Create(CultureInfo.InvariantCulture, $"<size={(int)(label.FontSize * room / wide)}>{(end < 0 ? text : text[..end])}</size>{(end < 0 ? "" : text[end..])}");
+        var lines = text.Split('\n');
+        for (var i = 0; i < lines.Length && !label.Wrap; i++)
+        {
+            label.Text = lines[i];
+            var (room, wide) = (label.Rect.Size.X, label.PreferredWidth);
+            if (wide > room)
+                lines[i] = string.Create(CultureInfo.InvariantCulture, $"<size={(int)(label.FontSize * room / wide)}>{lines[i]}</size>");
+        }
+        label.Text = string.Join('\n', lines);
     }
 
     static string TellHand(Character member, int hand)

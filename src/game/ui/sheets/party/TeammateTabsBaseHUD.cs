@@ -33,6 +33,9 @@ public abstract class TeammateTabsBaseHUD : Component
     {
     }
 
+    /// <summary>Who walks alone needs none.</summary>
+    protected bool HasTabs(List<CharacterComponent> teammates) => teammates.Count > 0 || (isBarter && DeviceMetrics.IsDevicePhone);
+
     protected virtual bool IsEnabled() => true;
 
     protected virtual void OnEnabled(List<CharacterComponent> teammates)
@@ -54,7 +57,7 @@ public abstract class TeammateTabsBaseHUD : Component
         if (!IsEnabled())
             return;
         OnEnabled(teammates);
-        if (teammates.Count == 0 && !(isBarter && DeviceMetrics.IsDevicePhone))
+        if (!HasTabs(teammates))
             return;
         _teammatesHuds.Clear();
         AddTab(player, 0);

@@ -35,7 +35,7 @@ public sealed class TeammateTabsHUD : TeammateTabsBaseHUD
         if (text != null)
             text.Text = Localization.Localize(_title.Length > 0 ? _title : _localizationString);
         _title = "";
-        if (teammates.Count == 0)
+        if (!HasTabs(teammates))
             return;
         Narrow(_teammateButtonSize + TEXT_OFFSET);
         if (text != null)
