@@ -8,6 +8,9 @@ public sealed partial class CharacterComponent
     /// <summary>How far from its hips somebody who lies is found.</summary>
     const float Breadth = 1.1f;
 
+    /// <summary>How low its hips are by then.</summary>
+    const float Fallen = 0.9f;
+
     /// <summary>Its centre, radius and height while it stands.</summary>
     [NonSerialized]
     (Vector3 Center, float Radius, float Height)? _upright;
@@ -23,6 +26,8 @@ public sealed partial class CharacterComponent
         (body.Center, body.Radius, body.Height) = (SceneObject.ToLocal(hips.Position), Breadth, 2 * Breadth);
     }
 
+    bool HasFallen() => Skeleton != null && Skeleton.HipsLink is var hips && hips != null && hips.Position.Y - Position.Y < Fallen;
+
     void StandUp()
     {
         if (_upright is { } upright && Get<CapsuleCollider>() is var body && body != null)
@@ -32,7 +37,7 @@ public sealed partial class CharacterComponent
 
     void UpdateLying()
     {
-        if (InSleep)
+        if (InSleep || (IsDead && _upright is null && HasFallen()))
             LieDown();
         else if (!IsDead && _upright is not null)
             StandUp();
