@@ -27,6 +27,7 @@ public sealed partial class CharacterComponent
         if (!witness.IsMute)
             witness.ShoutAtThief(fraction);
         witness.ThinkWorseOf(this, ThiefRelation);
+        Game.World.Msg(true, IsEnemy(witness) ? "notification.thief_enemy" : "notification.thief_seen", witness.GetShortName());
         return false;
     }
 

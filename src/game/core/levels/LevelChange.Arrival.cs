@@ -48,7 +48,9 @@ sealed partial class LevelChange
                 park = scene.Find(entrance);
             if (park == null)
                 return entrance;
-            game.VehicleEject(park.Position, park.Rotation);
+            // Entrances are written on the level's own plane, and some ground rises above it.
+            var ground = Pathfinder.Instance is var grid && grid != null ? grid.FindNode(park.Position) : null;
+            game.VehicleEject(ground is null ? park.Position : park.Position with { Y = ground.GetPosition().Y }, park.Rotation);
             return VehicleExit;
         }
         if (entrance != WorldMapEntrance || left != vehicle.location || game.GetWorldMapShortId != vehicle.worldmapId)
