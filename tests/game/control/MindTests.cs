@@ -98,16 +98,17 @@ public sealed class MindTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, true)]
-    [InlineData(2, false)]
-    public void Nobody_throws_a_charge_among_its_own_friends(int friends, bool thrown)
+    [InlineData(15, 0, true)]
+    [InlineData(15, 2, false)]
+    [InlineData(13, 0, false)]
+    public void Nobody_throws_a_charge_among_its_own_friends_or_before_its_feet(int where, int friends, bool thrown)
     {
         world.Proto("Weapon", "Charge", "WeaponProto", """ "weaponType": "Throw", "damageType": "Explosion", "damageMin": 20, "damageMax": 30, "damageRadius": 4, "single": { "ap": 2, "range": 12, "shots": 1, "modeType": "Throw" }, "modifiers": [{ "type": "Throwing", "value": 200 }] """);
         guard.Character.MainItem[1] = world.Make<Weapon>("Weapon", "Charge");
         guard.Character.UpdateModifiers();
         guard.Character.AP = 9;
-        Enter("First", "thieves", 15, 10);
-        Enter("Second", "thieves", 15, 11);
+        Enter("First", "thieves", where, 10);
+        Enter("Second", "thieves", where, 11);
         for (var i = 0; i < friends; i++)
             Enter("Friend" + i, "guards", 16, 10 + i);
         mind.CheckGrenade();

@@ -45,7 +45,7 @@ public sealed partial class AIControl
         var path = CharacterComponent.Path;
         for (var i = 0; i < path.Count - 1; i++)
         {
-            if (CharacterComponent.ChanceToHitByPos(target, 0, path[i].x, path[i].y, false, FairChance) < need)
+            if (IsInOwnBlast(target, path[i].x, path[i].y) || CharacterComponent.ChanceToHitByPos(target, 0, path[i].x, path[i].y, false, FairChance) < need)
                 continue;
             CharacterComponent.Walker.Shorten(i + 1);
             return;
@@ -66,7 +66,7 @@ public sealed partial class AIControl
         foreach (var cell in reached)
         {
             var chance = CharacterComponent.ChanceToHitByPos(target, 0, cell.x, cell.y, false, 0);
-            if (chance <= FairChance)
+            if (chance <= FairChance || IsInOwnBlast(target, cell.x, cell.y))
                 continue;
             var isGood = chance > GoodChance;
             ref var best = ref (isGood ? ref good : ref fair);

@@ -52,9 +52,20 @@ public sealed partial class AIControl
             x.Prototype!.GetAPCost(Own, ShotMode.Single) <= Own.AP && x.GetChance(Own, ShotMode.Single, 5, 5) >= ThrowChance);
     }
 
+    /// <summary>What is thrown from this cell would burst over the thrower, too.</summary>
+    bool IsInOwnBlast(CharacterComponent target, int x, int y) => Own.Weapon is { } held && IsGrenade(held) && IsInBlast(held.Prototype!, target, x, y);
+
+    static bool IsInBlast(WeaponProto grenade, CharacterComponent target, int x, int y)
+    {
+        var (across, along) = (x - target._cell.X, y - target._cell.Y);
+        return (across * across) + (along * along) <= grenade.DamageRadius * grenade.DamageRadius;
+    }
+
     /// <summary>Tries the throw in thought, from here and from the way to the target.</summary>
     bool CanReach(Weapon grenade, WeaponProto proto, CharacterComponent target)
     {
+        if (IsInBlast(proto, target, CharacterComponent._cell.X, CharacterComponent._cell.Y))
+            return false;
         MoveTo(target.Position, 1, true, false);
         var (hand, held) = (Own.MainItemIndex, Own.MainItem[Own.MainItemIndex]);
         Own.MainItem[hand] = grenade;
@@ -81,7 +92,8 @@ public sealed partial class AIControl
         var least = 999;
         foreach (var cell in reached)
         {
-            if (CharacterComponent.ChanceToHitByPos(target, 0, cell.x, cell.y, false, FairChance) <= 0 || CostTo(cell) is not (> 0 and var cost) || cost >= least)
+            if (IsInOwnBlast(target, cell.x, cell.y) || CharacterComponent.ChanceToHitByPos(target, 0, cell.x, cell.y, false, FairChance) <= 0
+                || CostTo(cell) is not (> 0 and var cost) || cost >= least)
                 continue;
             (best, least) = (cell, cost);
         }
@@ -92,7 +104,8 @@ public sealed partial class AIControl
     {
         var path = CharacterComponent.Path;
         for (var i = 0; i < path.Count - 1; i++)
-            if (CharacterComponent.ChanceToHitByPos(target, 0, path[i].x, path[i].y, false, FairChance) >= ThrowChanceOnTheWay && CostTo(path[i]) + price <= Own.AP)
+            if (!IsInOwnBlast(target, path[i].x, path[i].y)
+                && CharacterComponent.ChanceToHitByPos(target, 0, path[i].x, path[i].y, false, FairChance) >= ThrowChanceOnTheWay && CostTo(path[i]) + price <= Own.AP)
                 return true;
         return false;
     }
