@@ -144,13 +144,15 @@ public sealed partial class Traveller : IDisposable
         {
             Wait(0.4);
             var text = answer.Length == 0 ? Localization.Localize("dialogmenu.continue") : Localization.Translate(answer[0] == '#' ? answer : $"#{file}.{answer.TrimStart('?')}");
-            var offered = Enumerable.Range(0, dialog.AnswersCount).Where(i => text.EndsWith(dialog.SceneObject.Find(DialogHUD.GetAnswerItemPath(i + 1))!.Find("Text")!.Get<Label>()!.Text, StringComparison.Ordinal)).ToArray();
+            var offered = Enumerable.Range(0, dialog.AnswersCount).Where(i => text.EndsWith(Offered(i), StringComparison.Ordinal)).ToArray();
             if (offered.Length > 0 && dialog.InDialog)
                 dialog.Choose(offered[0]);
             else if (answer[0] != '?')
-                throw new InvalidOperationException($"Nobody can answer '{text}' now.");
+                throw new InvalidOperationException($"Nobody can answer '{text}' now, but: {string.Join(" / ", Enumerable.Range(0, dialog.AnswersCount).Select(Offered))}");
         }
         Until(() => !dialog.InDialog, 5, $"the talk of {file} goes on after '{answers[^1]}'");
+
+        string Offered(int i) => dialog.SceneObject.Find(DialogHUD.GetAnswerItemPath(i + 1))!.Find("Text")!.Get<Label>()!.Text;
     }
 
     /// <summary>Everything out of a chest or a body; of what belongs to somebody as a thief does.</summary>
@@ -190,6 +192,14 @@ public sealed partial class Traveller : IDisposable
         while (!World.worldTime.InDayTime || World.worldTime.Hours % 24 < 7)
             World.ScrollTime(WorldTime.HourInMs, true);
         Wait(2);
+    }
+
+    /// <summary>Thieves do their work while people sleep.</summary>
+    public void AwaitNight()
+    {
+        while (World.worldTime.Hours % 24 != 23)
+            World.ScrollTime(WorldTime.HourInMs, true);
+        Wait(20);
     }
 
     /// <summary>Through a door, with its code or with patience.</summary>

@@ -113,10 +113,13 @@ public sealed record Way(string Name, string Character, Action<Traveller> Steps)
     {
         Errands(t);
         Tap(t, "show_clay", "keep_quiet");
+        t.Do(t.AwaitNight);
         t.Do(() => t.Take("Crate_Yard"));
+        t.Do(() => t.Pick("Workshop_Door"));
         t.Do(() => t.Take("Crate_Workshop"));
         t.Do(() => t.Take("Crate_Gate"));
         t.Do(() => t.Pick("Dial_Locker"));
+        t.Do(t.AwaitDay);
         t.Do(() => t.Talk("Guard", "talks.guard", "ask_awake", "accept_tokens", "leave"));
         t.Do(() => t.Talk("Youth", "talks.youth", "brass", "push", "?smoke", "buy", "leave"));
         t.Do(() => t.Talk("Guard", "talks.guard", "say_stopped", "leave"));
@@ -131,6 +134,8 @@ public sealed record Way(string Name, string Character, Action<Traveller> Steps)
         t.Do(() => t.Trade("Lantern"));
         t.Note("landing");
         t.Do(() => t.Go("ShoreHouse"));
+        t.Do(() => t.Pick("House_Door"));
+        t.Do(() => t.Take("Shore_Chest"));
         t.Do(() => t.Use("Shed_Car"));
         t.Note("shore house");
         t.Do(() => t.Go("Camp"));
