@@ -213,9 +213,9 @@ class Groom:
         n, random = 330, self.random
         t = random.uniform(0, 1, n)
         side = np.where(np.arange(n) % 2, 1, -1)
-        x = 0.115 + 0.40 * t
+        x = 0.115 + 0.044 * f.apart + 0.40 * t
         z = 0.205 + 0.075 * np.sin(t * 2.3) - 0.035 * t + 0.07 * raised + (angry + 0.15) * (0.10 * t - 0.065) - 0.05 * f.age * t
-        wide = (0.024 if f.woman else 0.037) * thick * (1 - 0.55 * t)
+        wide = (0.024 if f.woman else 0.037) * thick * (1 + 0.75 * f.bushy) * (1 - 0.55 * t)
         z = z + random.uniform(-1, 1, n) * wide
         start = clay.settle(self.head.flesh, np.stack([x * side, -0.95 + 0.5 * x**2, z], -1), 0.0, 4)
         flow = unit(np.stack([side * (0.55 + 0.5 * t), 0.55 * x, 0.55 - 0.95 * t], -1))
@@ -223,7 +223,7 @@ class Groom:
         for i in range(4):
             path.append(clay.settle(self.head.flesh, path[-1] + flow * 0.034, 0.020 + 0.004 * i, 1))
         kept, self.shade = self.shade, np.asarray(shade, float)
-        self.follow(np.stack(path, 1), Style(strands=3, spread=0.020, thick=0.0075, clump=0.3))
+        self.follow(np.stack(path, 1), Style(strands=3, spread=0.020, thick=0.0075 * (1 + 0.35 * f.bushy), clump=0.3))
         self.shade = kept
 
     def lashes(self, shade):

@@ -33,12 +33,14 @@ class Face:
     smile: float = 0.0
     smirk: float = 0.0  # one corner only, above zero the one that is seen
     eyes: float = 0.0  # their size
+    apart: float = 0.0  # how far they stand from each other
     slant: float = 0.0
     lids: float = 0.0  # half closed at 1, wide open at -1
     ears: float = 0.0
     gaze: tuple = (0.0, 0.0)
     iris: str = '#5a4632'
     brows: tuple = (0.0, 0.0)  # raised, angry
+    bushy: float = 0.0  # the brows
     stubble: float = 0.0
     freckles: float = 0.0
     scar: tuple = ()  # from x, z to x, z, seen from the front
@@ -49,7 +51,7 @@ class Face:
 class Head:
     def __init__(self, face):
         self.face = face
-        self.eye = EYE * (1 + 0.04 * face.weight, 1, 1)
+        self.eye = EYE * (1 + 0.04 * face.weight + 0.14 * face.apart, 1, 1)
         self.eye_size = EYE_SIZE * (1 + 0.17 * face.eyes + (0.07 if face.woman else 0))
 
     def _corners(self, x):
@@ -106,7 +108,7 @@ class Head:
         d = d - cheek * bump(np.linalg.norm((q - (0.48, -0.5, -0.52)) / (0.22, 0.5, 0.24), axis=-1), 1)
         heavy = 0.085 + 0.03 * f.ridge - (0.038 if f.woman else 0)
         d = join(d, rod(q, (0.10, -0.765, 0.19), (0.50, -0.53, 0.19), heavy, heavy * 0.55), 0.16)
-        d = carve(d, ball(q, (0.335, -0.99, 0.015), (0.20, 0.205, 0.125)), 0.13)
+        d = carve(d, ball(q, (0.335 + 0.044 * f.apart, -0.99, 0.015), (0.20, 0.205, 0.125)), 0.13)
         d = join(d, ball(p, (0, -0.655, -0.64), (0.33, 0.245, 0.25)), 0.16)
         d = self._add_nose(d, q)
         upper, lower, slit = self._lips(np.stack([x, y, z], -1))

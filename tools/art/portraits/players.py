@@ -8,49 +8,49 @@ from .head import Face
 from .sitting import Sitter
 
 FOLDER = os.path.join(CONTENT, 'Entities/Ava')
-# By number: what makes each face its own. Saves know a face by its number, so new ones go to the end.
+# By number: what makes each face its own, and how the head is held (nods, tilts, turns). Saves know a face by its number,
+# so new ones go to the end.
 FACES = {
-    1: dict(age=0.35, jaw=0.5, ridge=0.4, smirk=0.4, iris='#4f6b7a'),
-    2: dict(age=0.15, cheekbones=0.6, slant=0.5, lips=0.2, brows=(0.2, 0.1), iris='#3a281a'),
-    3: dict(age=0.75, nose=0.6, lids=0.3, weight=0.3, ridge=0.3, iris='#4a3420'),
-    4: dict(age=0.2, freckles=1, eyes=0.4, smile=0.4, hook=-0.5, iris='#5f8a5c'),
-    5: dict(age=0.05, long=0.4, weight=-0.4, brows=(0.3, 0), nose_width=0.4, lips=0.5, iris='#3a2416'),
-    6: dict(age=0.2, weight=0.5, smile=0.7, hook=-0.4, freckles=0.3, iris='#6d8ea0'),
-    7: dict(age=0.45, weight=0.8, nose_width=0.5, smile=0.3, iris='#6d8590', jaw=0.3),
-    8: dict(age=0.3, long=0.5, cheekbones=0.8, lids=0.3, nose=0.4, hook=0.4, iris='#4a3018'),
-    9: dict(age=0.3, scar=(0.20, 0.40, 0.44, -0.30), brows=(-0.2, 0.6), jaw=0.6, iris='#5d7a5c', stubble=0.6),
-    10: dict(age=0.1, eyes=0.5, cheekbones=0.4, smirk=-0.6, brows=(0.3, 0), iris='#7a8fa0', long=0.2),
-    11: dict(age=0.5, weight=0.4, jaw=0.8, nose_width=0.9, lips=0.4, brows=(0, 0.5), iris='#38261a'),
-    12: dict(age=0.35, weight=0.4, nose=0.3, smile=0.5, lips=0.5, iris='#4a2f1c'),
-    13: dict(age=0.95, nose=0.7, hook=0.5, lids=0.4, brows=(0.4, -0.3), iris='#6d8590'),
-    14: dict(age=0.15, cheekbones=0.9, long=0.3, lips=0.6, lids=0.2, iris='#35221a'),
-    15: dict(age=0.3, freckles=0.8, nose=0.3, hook=-0.3, smile=0.5, ears=0.8, iris='#6f8a5c'),
-    16: dict(age=0.4, jaw=0.4, lids=0.35, smile=-0.2, nose=0.2, iris='#4a3420', scar=(-0.42, -0.12, -0.30, -0.50)),
-    17: dict(age=0.25, ridge=0.8, jaw=0.9, chin=0.6, brows=(-0.3, 0.5), stubble=0.6, iris='#4a3420'),
-    18: dict(age=0.05, weight=0.3, eyes=0.6, freckles=0.9, hook=-0.7, brows=(0.5, 0), iris='#5d8a90'),
-    19: dict(age=0.25, long=0.7, weight=-0.6, cheekbones=0.6, smirk=0.6, iris='#352216'),
-    20: dict(age=0.8, cheekbones=0.7, lips=0.2, smile=0.3, brows=(0.2, 0.2), iris='#4a3420'),
-    21: dict(age=0.55, weight=1, nose_width=0.9, hook=-0.6, smile=0.5, iris='#6d8ea0'),
-    22: dict(age=0.3, jaw=0.5, smirk=0.7, nose=0.2, grime=0.5, lids=0.2, iris='#5a4632'),
-    23: dict(age=0.4, ridge=0.6, nose=0.8, hook=0.9, brows=(0, 0.4), iris='#4a3420'),
-    24: dict(age=0.4, nose=0.4, hook=0.4, long=0.4, brows=(0, 0.4), cheekbones=0.5, iris='#6f8a4c'),
-    25: dict(age=0.0, weight=-0.3, freckles=1, ears=1, eyes=0.4, brows=(0.6, 0), hook=-0.5, iris='#5d8a90'),
-    26: dict(age=0.3, weight=0.7, smile=0.8, lips=0.7, nose_width=0.5, iris='#2e1d14'),
-    27: dict(age=0.6, long=0.6, weight=-0.6, lids=0.5, nose=0.5, iris='#4a3420'),
-    28: dict(age=0.6, weight=-0.3, long=0.3, cheekbones=0.7, lids=0.3, smile=-0.3, iris='#7a8fa0'),
-    29: dict(age=0.15, chin=0.5, jaw=0.4, cheekbones=0.5, smirk=-0.5, iris='#5f8aa0', stubble=0.3),
-    30: dict(age=0.2, nose=-0.3, eyes=0.3, brows=(-0.1, 0.4), weight=0.1, iris='#5a4632', grime=0.3),
-    31: dict(age=0.5, ridge=0.9, jaw=0.7, lids=0.4, nose_width=0.7, scar=(0.05, 0.75, 0.30, 0.30), iris='#4a3420'),
-    32: dict(age=0.75, weight=0.4, smile=0.6, lips=0.4, nose_width=0.5, iris='#38261a'),
-    33: dict(age=0.65, weight=-0.7, nose=0.6, cheekbones=0.9, brows=(0.3, -0.2), iris='#7fa0b0'),
-    34: dict(age=0.1, long=-0.4, weight=0.4, eyes=0.5, smile=0.3, iris='#6d8ea0', freckles=0.4),
-    35: dict(age=0.35, weight=0.3, smile=0.8, nose_width=0.8, lips=0.6, iris='#2e1d14'),
-    36: dict(age=0.3, jaw=0.6, chin=0.4, brows=(-0.2, 0.7), nose=0.3, scar=(-0.22, 0.36, -0.46, -0.20), iris='#5f7a5c'),
-    37: dict(age=0.85, weight=0.5, nose=0.5, nose_width=0.8, smile=0.4, iris='#6d8590'),
-    38: dict(age=0.45, weight=-0.5, long=0.6, lids=0.5, nose=0.5, cheekbones=0.4, iris='#5a4632'),
-    39: dict(age=0.2, slant=0.6, cheekbones=0.7, ridge=-0.5, brows=(0.1, 0.3), nose=-0.2, iris='#2e1d14'),
+    1: dict(age=0.35, jaw=1, ridge=0.9, smirk=0.8, lids=0.35, bushy=0.6, nose_width=0.5, iris='#4f6b7a', held=(2, -6, 20)),
+    2: dict(age=0.1, cheekbones=1.2, slant=1.1, weight=-0.5, lips=0.7, bushy=-0.3, iris='#3a281a', held=(-2, 5, -18)),
+    3: dict(age=1, weight=-0.7, long=0.7, nose=1.2, hook=0.9, lids=0.7, bushy=1, iris='#4a3420', held=(4, 2, 22)),
+    4: dict(age=0.1, freckles=1.3, eyes=0.8, smile=0.9, hook=-1.2, weight=0.5, long=-0.7, apart=0.5, iris='#5f8a5c', held=(0, -7, -14)),
+    5: dict(age=0, long=1, weight=-0.9, brows=(0.9, -0.2), nose_width=1, lips=0.9, eyes=0.4, iris='#3a2416', held=(-4, 3, 14)),
+    6: dict(age=0.25, weight=1.3, smile=1, hook=-0.8, freckles=0.4, long=-0.4, eyes=0.2, iris='#6d8ea0', held=(1, 6, 16)),
+    7: dict(age=0.6, weight=1.5, nose=0.5, nose_width=1.2, smile=0.7, lids=0.4, jaw=0.6, iris='#6d8590', held=(-2, -2, -19)),
+    8: dict(age=0.45, long=0.9, cheekbones=1.1, lids=0.7, nose=0.7, hook=1.1, brows=(0.5, -0.3), iris='#4a3018', held=(-5, 0, 21)),
+    9: dict(age=0.3, scar=(0.20, 0.46, 0.44, -0.34), brows=(-0.4, 1), jaw=1.2, ridge=0.8, nose_width=0.8, iris='#5d7a5c', stubble=0.8, held=(5, 0, 17)),
+    10: dict(age=0, eyes=1.1, cheekbones=0.6, long=0.4, weight=-0.8, brows=(0.9, -0.5), nose=-0.6, ears=0.9, iris='#7a8fa0', held=(-1, 8, -12)),
+    11: dict(age=0.55, weight=1.1, jaw=1.3, nose_width=1.5, lips=0.8, brows=(-0.3, 0.9), ridge=0.8, iris='#38261a', held=(4, 0, -18)),
+    12: dict(age=0.5, weight=0.9, smile=0.9, lips=0.9, nose=0.7, bushy=0.5, iris='#4a2f1c', held=(0, -5, 15)),
+    13: dict(age=1.2, nose=1.3, hook=0.8, lids=0.6, brows=(0.7, -0.9), bushy=1.3, weight=-0.4, iris='#6d8590', held=(2, 6, -20)),
+    14: dict(age=0.1, cheekbones=1.4, long=0.6, lips=1, lids=0.5, slant=0.6, bushy=-0.5, iris='#35221a', held=(-6, -3, 19)),
+    15: dict(age=0.25, freckles=1.2, nose=0.9, hook=-0.9, smile=1, ears=1.6, weight=-0.5, apart=-0.5, iris='#6f8a5c', held=(-1, 7, 14)),
+    16: dict(age=0.45, jaw=0.9, lids=0.7, smile=-0.8, nose=0.6, brows=(-0.3, 0.6), scar=(-0.42, -0.12, -0.30, -0.50), iris='#4a3420', held=(3, 0, -17)),
+    17: dict(age=0.25, ridge=1.3, jaw=1.4, chin=1.1, brows=(-0.5, 0.9), bushy=0.9, stubble=0.8, nose=0.3, iris='#4a3420', held=(5, -2, 20)),
+    18: dict(age=0, weight=0.9, long=-0.9, eyes=1, freckles=1.4, hook=-1.3, brows=(0.8, -0.6), apart=0.6, iris='#5d8a90', held=(1, -6, -13)),
+    19: dict(age=0.35, long=1.3, weight=-1, cheekbones=1.1, smirk=1, lids=0.5, brows=(0.6, 0.2), iris='#352216', held=(-5, 4, -20)),
+    20: dict(age=1.1, weight=0.5, cheekbones=0.6, smile=0.9, brows=(0.4, -0.6), nose_width=0.9, iris='#4a3420', held=(2, 4, 16)),
+    21: dict(age=0.6, weight=1.6, nose_width=1.3, hook=-1.1, smile=1, lids=0.3, ears=0.8, iris='#6d8ea0', held=(-2, -5, 13)),
+    22: dict(age=0.3, jaw=0.8, smirk=1.1, nose=0.6, hook=0.5, grime=0.9, lids=0.5, bushy=0.5, iris='#5a4632', held=(2, 5, -19)),
+    23: dict(age=0.45, ridge=1, nose=1.4, hook=1.5, brows=(-0.1, 0.8), weight=-0.6, bushy=0.8, iris='#4a3420', held=(0, 0, 23)),
+    24: dict(age=0.55, nose=0.9, hook=0.9, long=0.8, brows=(-0.2, 0.9), cheekbones=0.9, smile=-0.5, freckles=0.6, iris='#6f8a4c', held=(3, -3, -16)),
+    25: dict(age=0, weight=-0.9, freckles=1.4, ears=1.8, eyes=0.9, brows=(1, -0.8), hook=-0.8, long=0.3, chin=-0.8, iris='#5d8a90', held=(-3, -8, 12)),
+    26: dict(age=0.3, weight=1.2, smile=1.1, lips=1.1, nose_width=1.1, long=-0.5, eyes=0.4, iris='#2e1d14', held=(0, 6, -15)),
+    27: dict(age=0.8, long=1.2, weight=-1, lids=0.9, nose=1, bushy=0.6, brows=(0.4, -0.5), iris='#4a3420', held=(-4, -3, 18)),
+    28: dict(age=0.9, weight=-0.8, long=0.6, cheekbones=1.2, lids=0.5, smile=-0.8, brows=(0.2, 0.4), iris='#7a8fa0', held=(-3, 0, 20)),
+    29: dict(age=0.1, chin=1.1, jaw=0.9, cheekbones=0.9, smirk=-1, slant=0.4, stubble=0.5, lids=0.25, iris='#5f8aa0', held=(3, 5, -18)),
+    30: dict(age=0.2, nose=-0.9, eyes=0.6, apart=0.9, brows=(-0.3, 0.8), weight=0.6, jaw=0.5, grime=0.7, iris='#5a4632', held=(6, 0, 14)),
+    31: dict(age=0.6, ridge=1.4, jaw=1.1, lids=0.6, nose_width=1.3, scar=(0.05, 0.75, 0.30, 0.30), bushy=0.8, weight=0.5, iris='#4a3420', held=(4, -3, -21)),
+    32: dict(age=1, weight=1, smile=1, lips=0.7, nose_width=1, eyes=0.2, iris='#38261a', held=(1, 5, 15)),
+    33: dict(age=0.85, weight=-1.2, nose=1, cheekbones=1.4, brows=(0.8, -0.6), eyes=0.6, bushy=0.7, iris='#7fa0b0', held=(-2, -4, -17)),
+    34: dict(age=0.1, long=-0.9, weight=1, eyes=0.8, smile=0.6, lips=0.5, hook=-1, iris='#6d8ea0', freckles=0.5, held=(2, -6, 17)),
+    35: dict(age=0.35, weight=0.9, smile=1.2, nose_width=1.3, lips=1, ears=0.7, iris='#2e1d14', held=(-3, 5, -14)),
+    36: dict(age=0.35, jaw=1.2, chin=0.9, brows=(-0.5, 1), nose=0.6, scar=(-0.22, 0.42, -0.46, -0.24), lids=0.3, iris='#5f7a5c', held=(5, 2, 19)),
+    37: dict(age=1.1, weight=1.2, nose=0.9, nose_width=1.4, smile=0.8, bushy=1.2, lids=0.3, iris='#6d8590', held=(0, -5, 16)),
+    38: dict(age=0.6, weight=-1, long=1.1, lids=0.8, nose=1.1, cheekbones=0.7, smile=-0.4, apart=-0.7, iris='#5a4632', held=(-5, 2, -20)),
+    39: dict(age=0.15, slant=1.1, cheekbones=1.1, ridge=-0.8, brows=(0, 0.6), nose=-0.5, nose_width=0.6, lids=0.3, iris='#2e1d14', held=(2, -5, -16)),
 }
-YAWS, TILTS = (17, 12, 21, 15, 19), (2, -3, 4, 0, -2, 3, 1)
 
 
 # Those who come along are shown beside the player, under the names they have in levels.
@@ -68,8 +68,9 @@ def sit(name):
     with open(os.path.join(FOLDER, name + '.asset')) as file:
         looks = json.load(file)
     woman = looks['gender'] == 'Female'
-    face = Face(skin=int(looks['skin'][-1]), woman=woman, seed=number + 40, **FACES[number])
-    s = Sitter(face, looks['hairColor'], (1, TILTS[number % 7], YAWS[number % 5]))
+    own = dict(FACES[number])
+    held = own.pop('held')
+    s = Sitter(Face(skin=int(looks['skin'][-1]), woman=woman, seed=number + 40, **own), looks['hairColor'], held)
     barber.cut(s, looks['hair'])
     barber.shave(s, looks['beard'])
     # As somebody is dressed who was nobody before.
