@@ -3,7 +3,7 @@
 #include "frame.glsl"
 
 in vec4 vPlace;
-in vec4 vColor;
+centroid in vec4 vColor;
 in vec2 vUv;
 uniform vec4 _Color;
 uniform float _Fill;    // how strong the cells are within the line

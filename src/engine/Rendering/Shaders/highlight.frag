@@ -1,7 +1,7 @@
 #include "frame.glsl"
 
 in vec4 vPlace;
-in vec3 vNormal;
+centroid in vec3 vNormal;
 uniform vec4 _HighlightColor;
 out vec4 color;
 

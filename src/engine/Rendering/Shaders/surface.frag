@@ -4,8 +4,8 @@
 
 in vec4 vPlace;
 #endif
-in vec3 vNormal;
-in vec4 vColor;
+centroid in vec3 vNormal;
+centroid in vec4 vColor;
 #if defined(TEXTURED) || defined(PAINTED)
 in vec2 vUv;
 #endif

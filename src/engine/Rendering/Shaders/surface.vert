@@ -24,8 +24,9 @@ uniform vec4 _Color;
 #ifndef LATE
 out vec4 vPlace;    // w: fog
 #endif
-out vec3 vNormal;
-out vec4 vColor;
+// Taken within the face: a narrow one would otherwise give its rim colours that are nowhere in it.
+centroid out vec3 vNormal;
+centroid out vec4 vColor;
 #if defined(TEXTURED) || defined(PAINTED)
 out vec2 vUv;
 #endif

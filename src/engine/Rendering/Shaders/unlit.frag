@@ -1,6 +1,6 @@
 #include "frame.glsl"
 
-in vec4 vColor;
+centroid in vec4 vColor;
 #ifdef TEXTURED
 in vec2 vUv;
 uniform sampler2D _MainTex;

@@ -2,8 +2,8 @@
 #include "light.glsl"
 
 in vec4 vPlace;
-in vec3 vNormal;
-in vec4 vColor;
+centroid in vec3 vNormal;
+centroid in vec4 vColor;
 uniform vec4 _Color;
 uniform sampler2D uDepth;
 out vec4 color;
