@@ -14,6 +14,6 @@ asked = [w for w in wanted() if '=' not in w]
 for group, folder, ground in ((cast, 'Entities/Character', False), (players, 'Entities/Ava', True)):
     for name in group.names():
         if not asked or name in asked:
-            path = os.path.join(settings.get('to', os.path.join(CONTENT, folder)), name + '.png')
+            path = os.path.join(settings.get('to', os.path.join(CONTENT, folder)), name + ('.jpg' if ground else '.png'))
             group.sit(name).take(path, int(settings['size']), int(settings['samples']), ground)
             print(name, flush=True)

@@ -250,12 +250,16 @@ def rusted(shade, seed=0, much=0.5):
     return paint
 
 
-def wear_armour(s):
-    s.bust.shirt(colour('#47525a'), neck=0.06)
-    s.bust.collar(colour('#3f4a52'), height=0.30, wide=0.07)
-    s.bust.plates(colour('#8d8b80'))
+def armour(bust):
+    bust.shirt(colour('#47525a'), neck=0.06)
+    bust.collar(colour('#3f4a52'), height=0.30, wide=0.07)
+    bust.plates(colour('#8d8b80'))
     for side in (-1, 1):
-        s.bust.pad(side, colour('#93a0a0'))
+        bust.pad(side, colour('#93a0a0'))
+
+
+def wear_armour(s):
+    armour(s.bust)
 
 
 def wear_poncho(s):

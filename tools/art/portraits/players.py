@@ -1,9 +1,11 @@
 """The faces that players choose from. Their hair, beard and skin stand beside the pictures, since the figure takes them too."""
+import functools
 import json
 import os
 from lib.catalogue import CONTENT
-from lib.palette import LEATHER, colour
+from lib.palette import LEATHER, RED, colour
 from . import barber, cast
+from .clothes import Bust, armour
 from .head import Face
 from .sitting import Sitter
 
@@ -57,27 +59,91 @@ FACES = {
 COMPANIONS = {'ava_lidia': 'Lidia', 'ava_havel': 'Havel', 'ava_dog': 'Dog'}
 
 
+def _nobody(bust, woman):
+    """As somebody is dressed who was nobody before."""
+    if woman:
+        bust.shirt(colour('#3b665f'), neck=0.10)
+        return
+    bust.shirt(colour('#cfc6a8'), neck=0.10)
+    bust.jacket(colour('#3f6a6c'))
+    bust.strap(STRAP, LEATHER * 0.7)
+
+
+def _stalker(bust, woman):
+    if woman:
+        return _dark_coat(bust)
+    bust.shirt(colour('#b3a27a'), neck=0.10)
+    bust.jacket(colour('#56684c'))
+    bust.strap(STRAP, LEATHER * 0.6, studs=colour('#b08a40'))
+
+
+def _dark_coat(bust):
+    bust.shirt(colour('#8a3b30'), neck=0.10)
+    bust.jacket(colour('#4a302a'), leather=True)
+    bust.scarf(colour('#a83a30'), turns=2)
+
+
+def _ranger(bust, woman):
+    if not woman:
+        return armour(bust)
+    bust.shirt(colour('#c9bb94'), neck=0.10, collar=True)
+    bust.jacket(colour('#8a6a3c'))
+
+
+def _veteran(bust, woman):
+    if not woman:
+        return bust.poncho(colour('#8c3a2c'), colour('#d0ae62'))
+    bust.shirt(colour('#a9a48f'), neck=0.10)
+    bust.jacket(colour('#cdc8b4'))
+    bust.strap(STRAP, RED)
+
+
+def _op(bust, woman):
+    if woman:
+        return _dark_coat(bust)
+    bust.shirt(colour('#6a2f28'), neck=0.12)
+    bust.plates(colour('#8a4a30'), 9)
+    bust.pad(1, colour('#a8452e'))
+
+
+def _spec(bust, woman):
+    if woman:
+        bust.shirt(colour('#cfc3a6'), neck=0.12)
+        bust.apron(colour('#5f4230'))
+        return
+    bust.shirt(colour('#8c8452'), neck=0.05)
+    bust.scarf(colour('#736c42'), turns=2, end=False)
+    bust.strap([(0.95, -0.5, -2.8), (0.62, -0.4, -2.2), (0.5, 0.3, -1.7)], LEATHER * 0.6)
+
+
+STRAP = [(-1.0, -0.5, -2.9), (-0.72, -0.45, -2.3), (-0.58, 0.3, -1.75)]
+# Each past has clothes of its own, as the figure has.
+PASTS = {'': _nobody, '_Stalker': _stalker, '_Ranger': _ranger, '_Veteran': _veteran, '_Op': _op, '_Spec': _spec}
+
+
 def names():
-    return [f'ava{number}' for number in FACES] + list(COMPANIONS)
+    return [f'ava{number}{past}' for number in FACES for past in PASTS] + list(COMPANIONS)
+
+
+@functools.lru_cache(1)
+def _head(number):
+    """Takes most of the time, and serves for all clothes."""
+    with open(os.path.join(FOLDER, f'ava{number}.asset')) as file:
+        looks = json.load(file)
+    own = dict(FACES[number])
+    held = own.pop('held')
+    face = Face(skin=int(looks['skin'][-1]), woman=looks['gender'] == 'Female', seed=number + 40, **own)
+    s = Sitter(face, looks['hairColor'], held)
+    barber.cut(s, looks['hair'])
+    barber.shave(s, looks['beard'])
+    return s
 
 
 def sit(name):
     if name in COMPANIONS:
         return cast.sit(COMPANIONS[name])
-    number = int(name[3:])
-    with open(os.path.join(FOLDER, name + '.asset')) as file:
-        looks = json.load(file)
-    woman = looks['gender'] == 'Female'
-    own = dict(FACES[number])
-    held = own.pop('held')
-    s = Sitter(Face(skin=int(looks['skin'][-1]), woman=woman, seed=number + 40, **own), looks['hairColor'], held)
-    barber.cut(s, looks['hair'])
-    barber.shave(s, looks['beard'])
-    # As somebody is dressed who was nobody before.
-    if woman:
-        s.bust.shirt(colour('#3b665f'), neck=0.10)
-    else:
-        s.bust.shirt(colour('#cfc6a8'), neck=0.10)
-        s.bust.jacket(colour('#3f6a6c'))
-        s.bust.strap([(-1.0, -0.5, -2.9), (-0.72, -0.45, -2.3), (-0.58, 0.3, -1.75)], LEATHER * 0.7)
+    number, _, past = name[3:].partition('_')
+    s = _head(int(number))
+    s.bust = Bust(s.face)
+    PASTS['_' + past if past else ''](s.bust, s.face.woman)
     return s

@@ -39,7 +39,7 @@ class Sitter:
         self.groom = Groom(self.head, self.points, self.hair_shade, face.seed + 1)
         body = self.bust.body
         self.groom.under = lambda p: np.minimum(self.head.flesh(p), body(p) - 0.16)
-        self.worn, self.scalp, self.masked = [], None, False
+        self.worn, self.scalp, self.masked, self.finished = [], None, False, False
 
     def put_on(self, things):
         """Before hair is grown: there is none below a hat."""
@@ -57,7 +57,8 @@ class Sitter:
     def show(self):
         """Puts all into the picture; the head turns a little away from the chest."""
         studio.clear()
-        if not self.masked:
+        if not self.masked and not self.finished:
+            self.finished = True
             self.groom.brows(self.hair_shade * (0.75 if self.hair_shade.mean() > 0.2 else 0.6))
             self.groom.lashes(colour('#1a110d') * 0.6)
         shade = self.head.shade(self.points, self.hair_shade, self.scalp)

@@ -142,7 +142,8 @@ def take(path, size, samples, ground):
     scene.render.film_transparent = not ground
     scene.render.resolution_x = scene.render.resolution_y = size
     scene.view_settings.view_transform, scene.view_settings.look = 'Standard', 'None'
-    scene.render.image_settings.color_mode = 'RGB' if ground else 'RGBA'
+    scene.render.image_settings.file_format = 'JPEG' if ground else 'PNG'
+    scene.render.image_settings.color_mode, scene.render.image_settings.quality = 'RGB' if ground else 'RGBA', 90
     scene.render.image_settings.compression = 100
     scene.render.filepath = os.path.abspath(path)
     bpy.ops.render.render(write_still=True)

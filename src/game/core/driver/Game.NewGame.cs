@@ -47,7 +47,10 @@ public sealed partial class Game
     }
 
     internal static string BodyOf(Func<Perk, bool> has, bool isWoman) =>
-        CreatureProto.CreatureFolder + (isWoman ? "BaseFemale6" : "BaseMale11") + Array.Find(BodiesOfPasts, x => has(x.Past)).Body;
+        CreatureProto.CreatureFolder + (isWoman ? "BaseFemale6" : "BaseMale11") + ClothesOf(has);
+
+    /// <summary>What the names of bodies and portraits end with that wear them; nothing for who has no past.</summary>
+    internal static string? ClothesOf(Func<Perk, bool> has) => Array.Find(BodiesOfPasts, x => has(x.Past)).Body;
 
     /// <summary>Keeps who the player is, and what was chosen of the looks.</summary>
     static void ChangeBody(SceneObject old, string path)

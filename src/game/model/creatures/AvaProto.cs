@@ -21,7 +21,12 @@ public class AvaProto : DataAsset
     /// <summary>Of the faces that players choose from, which count from 0.</summary>
     public static AvaProto? Find(int index) => ResourceManager.Load<AvaProto>(PathOf(index), ResourceManager.EXT_ASSET);
 
-    public static Sprite? FindPicture(int index) => ResourceManager.Load<Sprite>(PathOf(index), ResourceManager.EXT_TEXTURE);
+    /// <param name="has">Says which past the player has, whose clothes the portrait wears.</param>
+    public static Sprite? FindPicture(int index, Func<CharacterStats.Perk, bool> has)
+    {
+        var dressed = PathOf(index) + Game.ClothesOf(has);
+        return ResourceManager.Load<Sprite>(App.Current.Assets.Has(dressed, typeof(Sprite)) ? dressed : PathOf(index), ResourceManager.EXT_TEXTURE);
+    }
 
     public static bool IsWoman(AvaProto? looks) => looks != null && looks.gender == CreatureProto.GenderType.Female;
 

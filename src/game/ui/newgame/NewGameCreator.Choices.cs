@@ -51,6 +51,7 @@ public sealed partial class NewGameCreator
         if (!TryRead(name, out BundleHUD.Bundle bundle))
             return;
         _bundle = bundle;
+        ShowPortrait();
         UpdateClothesDescription();
         ShowFigure();
     }
@@ -58,13 +59,15 @@ public sealed partial class NewGameCreator
     void Setup()
     {
         var looks = AvaProto.Find(_avaIdx);
-        _avaImage.Sprite = AvaProto.FindPicture(_avaIdx);
+        ShowPortrait();
         _gender = AvaProto.IsWoman(looks) ? CreatureProto.GenderType.Female : CreatureProto.GenderType.Male;
         ShowSuggestedName();
         UpdateClothesDescription();
         UpdateDifficultDesc();
         ShowFigure();
     }
+
+    void ShowPortrait() => _avaImage.Sprite = AvaProto.FindPicture(_avaIdx, x => x == PastOf.GetValueOrDefault(_bundle, CharacterStats.Perk.None));
 
     void ShowSuggestedName()
     {

@@ -7,9 +7,8 @@ public static class HUDHelper
     {
         if (character.IsPlayer)
         {
-            var path = AvaProto.AvaFolder + (Game.World.PlayerAva + 1);
-            avaImage.Sprite = ResourceManager.Load<Sprite>(path, ResourceManager.EXT_TEXTURE);
-            WearLooks(character, ResourceManager.Load<AvaProto>(path, ResourceManager.EXT_ASSET));
+            avaImage.Sprite = AvaProto.FindPicture(Game.World.PlayerAva, character.HasPerk);
+            WearLooks(character, AvaProto.Find(Game.World.PlayerAva));
             return;
         }
         avaImage.Sprite = FindPortrait(character.SceneObject.Name, character.Character.CharProto);
