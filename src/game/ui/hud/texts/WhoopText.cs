@@ -9,6 +9,9 @@ public sealed class WhoopText : Component
     const float LONG_TIME = 7;
     const int LongText = 30;
 
+    /// <summary>How much larger letters are that are soon gone, and have nothing behind them.</summary>
+    const float BriefSize = 1.4f;
+
     static readonly Vector2 PlateMargin = new(20, 8);
 
     /// <summary>Seconds left.</summary>
@@ -20,6 +23,9 @@ public sealed class WhoopText : Component
 
     [NonSerialized]
     Label _text = null!;
+
+    [NonSerialized]
+    float letters;
 
     [NonSerialized]
     RectNode _rect = null!;
@@ -84,6 +90,7 @@ public sealed class WhoopText : Component
         (_onEnd, _tracking, _snapPoint, _place, _canvas, Offset) = (onEnd, tracking, pos, pos, canvas, Vector2.Zero);
         time = msg.Length > LongText ? LONG_TIME : DEFAULT_TIME;
         (_cachedMsg, _cachedColor) = (msg, textColor);
+        _text.FontSize = letters * (HasPlate ? 1 : BriefSize);
         Invalidate(camera, 1);
         UpdateVisibility(parent);
     }
@@ -140,6 +147,7 @@ public sealed class WhoopText : Component
     {
         var words = SceneObject.GetInChildren<Label>(inactiveToo: true);
         _text = words == null ? SceneObject.Add<Label>() : words;
+        letters = _text.FontSize;
         _rect = SceneObject.GetOrAdd<RectNode>();
     }
 }
