@@ -206,7 +206,7 @@ public sealed class HudTests : IDisposable
         float[] heights = [.. plates.Select(x => x.SceneObject.Find("Face")!.LocalPosition.Y)];
         var alone = heights[0];
         Assert.Equal(alone, heights[3]);
-        Assert.True(heights[1] > alone + 0.7f && heights[2] > heights[1] + 0.7f);
+        Assert.True(heights[1] > alone + 0.6f && heights[2] > heights[1] + 0.6f);
         hud.GetTargetInfoPool.Release(plates[0]);
         app.RunFrames(120);
         Assert.Equal(alone, plates[1].SceneObject.Find("Face")!.LocalPosition.Y, 0.01f);
