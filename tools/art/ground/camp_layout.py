@@ -1,8 +1,10 @@
 """What stands where in the sample camp."""
 import math
 import numpy as np
+from lib.noise import patches, smoothstep
 from .camp_land import FIRE, height
 from .layout import Layout
+from .scatter import scatter
 
 # Their walls stand in the middles of cells, and their doorways too: the doors are in the level's Entities.json.
 HUT_A, HUT_B = (-11.95, 8.05, 180), (7.85, 10.05, 180)
@@ -169,6 +171,23 @@ def _animals_and_plants(camp):
         camp.put('Ground/Litter_' + ('Board', 'Tins', 'Rags', 'Paper', 'Boards', 'Scrap')[i % 6], x, z, i * 83)
 
 
+# Where strays and wolves live, and the road: nothing grows in their way.
+LAIRS = np.array([(32, -37), (34, -33), (36, -37), (-32, -35), (-28, -37), (-34, -29)], float)
+
+
+def _outskirts(camp):
+    """Beyond the fence: woods, and rocks that the water has left."""
+    free = lambda p: (np.min([np.hypot(*(p - lair).T) for lair in LAIRS], 0) > 4.5) * ((p[:, 0] < 12) | (np.abs(p[:, 1] + 4) > 5)) * (
+        np.hypot(p[:, 0] - 23, p[:, 1] - 5) > 6)
+    out = lambda p: free(p) * smoothstep(21, 27, np.maximum(np.abs(p[:, 0]), np.abs(p[:, 1] - 2) + 3))
+    wood = lambda p: out(p) * smoothstep(0.48, 0.68, patches(p, 0.12, 93, 2)) * 0.6
+    kinds = ('Tree_Pine', 'Bush_A', 'Tree_Dead_A', 'Tree_A', 'Bush_Dry', 'Tree_Pine', 'Bush_B')
+    for i, (x, z) in enumerate(scatter(170, (-38, 36, -37, 37), wood, 31)):
+        camp.put('Nature/' + kinds[i % 7], x, z, i * 47, scale=round(0.85 + i * 7 % 10 * 0.05, 3))
+    for i, (x, z) in enumerate(scatter(75, (-38, 36, -37, 37), lambda p: out(p) * 0.45, 32)):
+        camp.put(f'Nature/Rock_{i % 4 + 1}', x, z, i * 61, scale=round(0.8 + i * 3 % 10 * 0.09, 3))
+
+
 def _lamps(camp):
     x, z = FIRE
     camp.light((x, camp.height_at(x, z) + 2.7, z), '#ff7428', 19, 4.4, 0.35)  # above the pot, which would swallow it
@@ -196,6 +215,6 @@ def _people(camp):
 
 def plan():
     camp = Layout('Camp', height)
-    for part in (_houses, _fences, _fireside, _stores, _training, _dangers, _animals_and_plants, _lamps, _people):
+    for part in (_houses, _fences, _fireside, _stores, _training, _dangers, _animals_and_plants, _outskirts, _lamps, _people):
         part(camp)
     return camp

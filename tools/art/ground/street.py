@@ -104,6 +104,21 @@ def _road(street):
         street.put('Nature/' + kind, x, z, x * 47, scale=size)
 
 
+def _wild(street):
+    """Beyond the last houses the land has taken back its own."""
+    out = lambda p: smoothstep(17, 24, np.maximum(np.abs(p[:, 0]) * 0.75, np.abs(p[:, 1] - 4) + 3)) * (from_middle(p) > HALF + 2)
+    wood = lambda p: out(p) * smoothstep(0.45, 0.65, patches(p, 0.12, 91, 2)) * 0.7
+    kinds = ('Tree_Dead_A', 'Bush_A', 'Tree_A', 'Bush_Dry', 'Bush_B', 'Tree_Dead_B', 'Tree_A')
+    for i, (x, z) in enumerate(scatter(150, (-37, 37, -37, 37), wood, 21)):
+        street.put('Nature/' + kinds[i % 7], x, z, i * 47, scale=round(0.85 + i * 7 % 10 * 0.05, 3))
+    for i, (x, z) in enumerate(scatter(60, (-37, 37, -37, 37), lambda p: out(p) * 0.5, 22)):
+        street.put(f'Nature/Rock_{i % 4 + 1}', x, z, i * 61, scale=round(0.8 + i * 3 % 10 * 0.09, 3))
+    for x, z, yaw, kind in ((-27, 14, 10, 'Broken_A'), (-27, 18, 90, 'Broken_C'), (24, -16, 200, 'Broken_B'), (-12, -18, 350, 'Broken_A'), (-9, -19, 80, 'Broken_C'), (6, 26, 20, 'Broken_B')):
+        street.put(f'Buildings/Wall_Brick_Sand_{kind}', x, z, yaw)
+    for x, z, size in ((-25, 16, 1.0), (23, -18, 0.8), (-10, -20, 0.9), (8, 27, 1.1)):
+        street.put('Ground/Rubble', x, z, x * 37, scale=size)
+
+
 def _people(street):
     for name, x, z, yaw, pose in (
         ('Scout', -4.4, 5.3, 96, 'Kneel_Aim'),
@@ -122,7 +137,7 @@ def _people(street):
 
 def plan():
     street = Layout('Street', height)
-    for part in (_houses, _road, _people):
+    for part in (_houses, _road, _wild, _people):
         part(street)
     return street
 
@@ -168,5 +183,7 @@ def write():
     kerb = lambda p: (np.abs(from_middle(p) - HALF - 0.1) < 0.4) * smoothstep(0.5, 0.62, patches(p, 0.35, 4, 2)) * (from_pool(p) > 3) * standing_free(p, street)
     tall, low = clumps(street, area, weeds, 4, free=130)
     rim = scatter(5200, area, kerb, 4)
-    write_grass(street, [(GRASS, tall, (0.95, 1.4)), (TURF, low, (0.8, 1.3)), (GRASS, rim[::2], (0.8, 1.3)), (TURF, rim[1::2]), (REEDS, tall[::8])], 12)
+    outside = lambda p: ((np.abs(p[:, 0]) > 28) | (p[:, 1] < -14) | (p[:, 1] > 26)) * weeds(p)
+    far, near = clumps(street, (-38, 38, -38, 38), outside, 7, free=230)
+    write_grass(street, [(GRASS, tall, (0.95, 1.4)), (TURF, low, (0.8, 1.3)), (GRASS, rim[::2], (0.8, 1.3)), (TURF, rim[1::2]), (REEDS, tall[::8]), (GRASS, far, (0.95, 1.5)), (TURF, near, (0.8, 1.4))], 12)
     street.write([0, 1.0, 1.9], pitch=45, distance=26.5)
