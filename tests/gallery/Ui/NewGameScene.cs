@@ -19,7 +19,10 @@ public sealed class NewGameScene : MainMenuScene
         App.Current.RunFrames(120);
         var before = Game.World.PlayerName;
         Click("Who/Next");
+        var portrait = Find("Ava").Get<Picture>()!;
+        var nobody = portrait.Sprite;
         Click("Pasts/Ranger");
+        Assert.NotSame(nobody, portrait.Sprite);
         Click("Strength/More");
         Click("Intelligence/Less");
         Click("Intelligence/Less");

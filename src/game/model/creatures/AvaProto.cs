@@ -25,7 +25,7 @@ public class AvaProto : DataAsset
     public static Sprite? FindPicture(int index, Func<CharacterStats.Perk, bool> has)
     {
         var dressed = PathOf(index) + Game.ClothesOf(has);
-        return ResourceManager.Load<Sprite>(App.Current.Assets.Has(dressed, typeof(Sprite)) ? dressed : PathOf(index), ResourceManager.EXT_TEXTURE);
+        return ResourceManager.Load<Sprite>(ResourceManager.Has<Sprite>(dressed, ResourceManager.EXT_TEXTURE) ? dressed : PathOf(index), ResourceManager.EXT_TEXTURE);
     }
 
     public static bool IsWoman(AvaProto? looks) => looks != null && looks.gender == CreatureProto.GenderType.Female;
