@@ -54,6 +54,20 @@ public sealed class FingerTests : IDisposable
         Assert.False(Hud.itemMenu.SceneObject.Find("Use")!.Active);
     }
 
+    [Fact]
+    public void Texts_speak_of_what_the_player_does()
+    {
+        Assert.Contains("Double click", Help(), StringComparison.Ordinal);
+        Tap(Cell("Machete").SceneObject);
+        Bag.Close();
+        App.Current.RunFrames(2);
+        Bag.Show(bag.Player);
+        App.Current.RunFrames(2);
+        Assert.Contains("Tap twice", Help(), StringComparison.Ordinal);
+    }
+
+    static string Help() => Bag.SceneObject.FindDeep("Help")!.Get<Label>()!.Text;
+
     static InputScript Play() => App.Current.Get<InputSource>().Play();
 
     static void Tap(SceneObject shown)
