@@ -44,7 +44,7 @@ def _street(world):
     ):
         _ruin(world, x + right, z + up, across, along_, ('Green', 'Sand')[i % 2], i * 7)
     for kind, right, up, yaw in (
-        ('Vehicles/Car', -3.5, 2.8, 70),
+        ('Vehicles/Car', -7.2, 1.6, 100),
         ('Vehicles/Car_Burnt', 4.4, 3.4, 130),
         ('Buildings/Street_Lamp', -6.5, 5, 180),
         ('Buildings/Street_Lamp', 2, 5, 180),
@@ -100,8 +100,7 @@ def _last_water(world):
 
 def _shore_house(world):
     x, z = SHORE_HOUSE
-    for kind, right, up, yaw in (('Buildings/Hut_A', 3.6, 5.0, 170), ('Vehicles/Car', 7.6, 4.0, 200)):
-        world.put(kind, x + right, z + up, yaw, scale=SMALL)
+    world.put('Buildings/Hut_A', x + 3.6, z + 5.0, 170, scale=SMALL)
     world.light((x + 3.6, 1.4, z + 2.6), '#ffcf8a', 6, 1.6, 0.05)
 
 
