@@ -45,7 +45,7 @@ public partial class InventorySlot : Component, IPointerDown, IPointerUp, IPoint
 
     SlotInfoPanelPhone? _slotInfoPhone;
 
-    /// <summary>Clothes weigh something, and some help to carry more.</summary>
+    /// <summary>Clothes weigh something, and some help to carry more. For cells of add-ons; the bag's own scale follows its list.</summary>
     WeightView? _weightView;
 
     /// <summary>The texts around the picture.</summary>
