@@ -113,7 +113,7 @@ sealed class Finger(App app)
         Assert.False(lesson.IsShown, "the lesson has no end");
     }
 
-    /// <summary>All that could be tapped now is high enough, and every text can be read.</summary>
+    /// <summary>All that could be tapped now is high enough, and every text can be read and keeps to its place.</summary>
     public void Look(string screen)
     {
         Listen();
@@ -125,8 +125,14 @@ sealed class Finger(App app)
                 faults.Add($"{PathOf(control.SceneObject)} is only {size.Y:0} pixels high");
         }
         foreach (var label in app.Scene.FindAll<Label>())
-            if (label.Enabled && label.Text.Length > 0 && IsSeen(label.SceneObject) && label.FontSize * ScaleOf(label.SceneObject) is var letters && letters < LeastLetters - 0.1f)
+        {
+            if (!label.Enabled || label.Text.Length == 0 || !IsSeen(label.SceneObject))
+                continue;
+            if (label.FontSize * ScaleOf(label.SceneObject) is var letters && letters < LeastLetters - 0.1f)
                 faults.Add($"'{label.Text}' in {PathOf(label.SceneObject)} has letters of {letters:0.0} pixels");
+            if (!label.Wrap && !label.Table && label.Rect.Size.X is > 0 and var room && label.PreferredWidth > room + 4)
+                faults.Add($"'{label.Text}' in {PathOf(label.SceneObject)} is {label.PreferredWidth:0} units wide and has {room:0}");
+        }
         Assert.True(faults.Count == 0, $"{screen}:\n{string.Join("\n", faults.Distinct())}");
     }
 
