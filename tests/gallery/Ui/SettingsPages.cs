@@ -45,6 +45,7 @@ public sealed class PlaySettingsScene() : SettingsPage("Play")
         var title = Form.Find("Title")!.Get<Label>()!;
         Click(Rows.Find("Left/LanguageRow/On")!);
         Assert.Equal(("ru", "Настройки"), (Localization.Language, title.Text));
+        Assert.Equal("Лагерь", App.Current.Scene.FindFirst<ClockDateHUD>()!.SceneObject.FindDeep("Place")!.Get<Label>()!.Text);
         Click(Rows.Find("Left/LanguageRow/Back")!);
         Assert.Equal(("en", "Settings"), (Localization.Language, title.Text));
         Click(Rows.Find("Left/BloodRow/Switch")!);

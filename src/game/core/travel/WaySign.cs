@@ -1,18 +1,16 @@
 namespace Zelk;
 
 /// <summary>Names the place that the way out around it leads to, and can be read from wherever the camera is.</summary>
-public sealed class WaySign : Component
+public sealed class WaySign : Component, ILocalizedText
 {
-    [NonSerialized]
-    WorldText? text;
-
-    protected override void OnStart()
+    public void UpdateText()
     {
-        text = Get<WorldText>();
-        var way = SceneObject.GetInParents<LevelOut>();
+        var (text, way) = (Get<WorldText>(), SceneObject.GetInParents<LevelOut>());
         if (text != null && way != null)
             text.Text = Localization.Localize("location." + way.LevelPath.ToLowerInvariant());
     }
+
+    protected override void OnStart() => UpdateText();
 
     protected override void OnAfterStep()
     {

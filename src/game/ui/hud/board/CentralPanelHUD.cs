@@ -1,7 +1,7 @@
 namespace Zelk;
 
 /// <summary>How the player's character fares: hit points, armour and, in battle, what is left of its turn.</summary>
-public sealed class CentralPanelHUD : Component
+public sealed class CentralPanelHUD : Component, ILocalizedText
 {
     const float Dimmed = 0.75f;
 
@@ -29,15 +29,10 @@ public sealed class CentralPanelHUD : Component
     [NonSerialized]
     int _currentAp = -1;
 
-    [NonSerialized]
-    string _currentLanguage = "";
-
     public void UpdateState(CharacterComponent cc, bool inBattle)
     {
         var character = cc.Character;
         ShowHealth(Math.Max(character.HP, 0), character.Stats.HitPoints);
-        if (_currentLanguage != Localization.Language)
-            (_currentLanguage, _currentDodgeClass, _currentAp) = (Localization.Language, -1, -1);
         if (cc.DodgeClass is var dodge && dodge != _currentDodgeClass)
         {
             _currentDodgeClass = dodge;
@@ -49,6 +44,8 @@ public sealed class CentralPanelHUD : Component
         APLabel.Text = $"{Localization.Localize("boardhud.ap")}: <b>{_currentAp}</b>";
         UpdateApLed(_currentAp, Game.World.Player?.LockAP ?? 0);
     }
+
+    void ILocalizedText.UpdateText() => (_currentDodgeClass, _currentAp) = (-1, -1);
 
     /// <param name="lockAp">Points that an open screen will cost: their lights are dimmed.</param>
     public void UpdateApLed(int ap, int lockAp)

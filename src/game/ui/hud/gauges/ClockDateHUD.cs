@@ -4,7 +4,7 @@ using System.Numerics;
 namespace Zelk;
 
 /// <summary>The clock of the play screen, and the date.</summary>
-public sealed class ClockDateHUD : Component
+public sealed class ClockDateHUD : Component, ILocalizedText
 {
     SceneObject arrowHour = null!;
     SceneObject arrowMinute = null!;
@@ -24,6 +24,8 @@ public sealed class ClockDateHUD : Component
 
     [NonSerialized]
     string? shownPlace;
+
+    void ILocalizedText.UpdateText() => shownPlace = null;
 
     protected override void OnStep()
     {
