@@ -18,10 +18,10 @@ public sealed partial class Character
         }
     }
 
-    /// <summary>Fists count: only a hand that holds something else is without a weapon.</summary>
     /// <summary>Holds more than its fists.</summary>
     public bool IsArmed => WeaponProto is var proto && proto != null && !proto.IsUnarmed;
 
+    /// <summary>Fists count: only a hand that holds something else is without a weapon.</summary>
     public bool HasWeapon => MainItem[MainItemIndex] is null || MainItem[MainItemIndex] is Weapon;
 
     public Weapon? Weapon => GetWeapon(MainItemIndex);

@@ -35,6 +35,7 @@ public sealed partial class GameInputProxy
     {
         if (!InBattle || HasManualTarget || Hud.HasWaitState || NodeAtTarget() is not { busyId: not 0 } cell)
             return null;
-        return Game.World.GetAllCharacters().Find(x => !x.IsDead && x != PlayerCharacter && x.GetPathId() == cell.busyId);
+        var who = Game.World.FindCharacterById(cell.busyId);
+        return who == null || who.IsDead || who == PlayerCharacter ? null : who;
     }
 }

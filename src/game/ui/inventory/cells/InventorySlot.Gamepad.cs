@@ -20,11 +20,11 @@ public partial class InventorySlot : ISelect, IDeselect
     [NonSerialized]
     SceneObject? _selection;
 
-    /// <summary>The cell that was selected last.</summary>
-    public static InventorySlot? GetLastSelected() => _lastSelected == null ? null : _lastSelected;
-
     [NonSerialized]
     double restsUntil;
+
+    /// <summary>The cell that was selected last.</summary>
+    public static InventorySlot? GetLastSelected() => _lastSelected == null ? null : _lastSelected;
 
     public bool IsSelected() => _isSelected;
 
