@@ -90,8 +90,6 @@ public sealed class EventGestureHandler : Component, IPointerDown, IPointerUp, I
 
     public void OnEndDrag(PointerEvent e)
     {
-        if (!TouchPlay.IsUsed)
-            return;
         Clear();
         if (_scrollRect != null)
             _scrollRect.OnEndDrag(e);
