@@ -36,8 +36,7 @@ public sealed class Fight : IDisposable
         player = Enter("Woman", "Player", "player", ground.FreePlace(0));
         player.Character.GetProtoStats()!.PerksObservable.Add(CharacterStats.Perk.Prologue);
         // Nobody is there to close a lesson.
-        foreach (var lesson in Game.World.TutorialController.Steps)
-            player.Entity!.AddKey($"tutorial_{lesson.Id}_finished");
+        Game.World.TutorialController.Skip(player);
         for (var army = (sides.Length > 0 ? sides.Length : random.Next(2, 4)) - 1; army >= 0; army--)
             Muster(army, sides.Length > 0 ? sides[army] : 1 + (int)(mostOfSide * random.NextDouble() * random.NextDouble()), ground);
         app.RunFrames(2);

@@ -46,7 +46,7 @@ public class JourneyScene : GalleryScene
         yield return Wait.Until(() => world.IsOnWorldMap && !world.IsLevelLoading);
         App.Current.Scene.FindFirst<EnvironmentLevel>()!.weatherMode = WeatherMode.Clear;
         App.Current.Scene.FindFirst<EnvironmentLevel>()!.ApplyFog(false);
-        Cast.TeachAll(Player);
+        Game.World.TutorialController.Skip(Player);
         yield return Wait.NextFrame;
         Prepare();
         Find("Visit").Destroy();

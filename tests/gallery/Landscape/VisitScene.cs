@@ -35,7 +35,7 @@ public abstract class VisitScene(int hour, Vector3 place, WeatherMode weather = 
         yield return Wait.NextFrame;
         App.Current.Scene.FindFirst<EnvironmentLevel>()!.weatherMode = weather;
         App.Current.Scene.FindFirst<EnvironmentLevel>()!.ApplyFog(true);
-        Cast.TeachAll(Player);
+        Game.World.TutorialController.Skip(Player);
         Prepare();
         Player.Teleport(place, true, false);
         world.Player!.CameraSnap = true;

@@ -20,7 +20,7 @@ public sealed class BlowsScene : GalleryScene
         App.Current.Assets.Load<Template>("Game")!.Instantiate();
         player = Enter("Woman", """{"class":"Character","proto":"Woman","character":"Player","caps":"Player","fraction":"player"}""", new Vector3(-2, 0, 0));
         stray = Enter("Man", """{"class":"Character","proto":"Man","character":"Stray","fraction":"strays"}""", new Vector3(2, 0, 0));
-        Cast.TeachAll(player);
+        Game.World.TutorialController.Skip(player);
         player.LookAt(stray.Position, true);
         stray.LookAt(player.Position, true);
         player.StartRoutine(Fight());

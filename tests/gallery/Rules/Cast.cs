@@ -29,7 +29,7 @@ static class Cast
         if (shield)
             made.Character.Rucksack = (Uniform)App.Current.Assets.Load<UniformProto>("Entities/Uniform/DoorShield")!.CreateEntity()!;
         if (who == "Player" && !learns)
-            TeachAll(made);
+            Game.World.TutorialController.Skip(made);
         return made;
     }
 
@@ -39,12 +39,5 @@ static class Cast
         var made = (Item)App.Current.Assets.Load<ItemProto>("Entities/" + kind)!.CreateEntity()!;
         made.Count = count;
         return made;
-    }
-
-    /// <summary>Whoever has seen the whole tutorial is left in peace by it.</summary>
-    public static void TeachAll(CharacterComponent player)
-    {
-        foreach (var step in Game.World.TutorialController.Steps)
-            player.Entity!.AddKey($"tutorial_{step.Id}_finished");
     }
 }

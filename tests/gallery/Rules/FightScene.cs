@@ -53,7 +53,7 @@ public sealed class FightScene : GalleryScene
         var caps = fighters.Count == 0 ? ",\"caps\":\"Player\"" : fraction == "player" ? ",\"caps\":\"TeamMate\"" : "";
         character.LoadEntity($$"""{"class":"Character","proto":"{{body}}","character":"{{person}}","fraction":"{{fraction}}"{{caps}}{{armed}}}""");
         if (fighters.Count == 0)
-            Cast.TeachAll(character);
+            Game.World.TutorialController.Skip(character);
         fighters.Add(character);
     }
 

@@ -19,8 +19,6 @@ public sealed class TutorialController
         new TutorialHeal(), new TutorialHealInventory(),
     ];
 
-    public IReadOnlyList<ITutorialStep> Steps => _steps;
-
     public void Init()
     {
         foreach (var step in _steps)
@@ -37,13 +35,10 @@ public sealed class TutorialController
     }
 
     /// <summary>For a player who knows it all: no step explains anything by itself any more in this game. The overview behind the question mark stays.</summary>
-    public void Skip()
+    public void Skip(CharacterComponent player)
     {
-        var player = Game.World.PlayerCharacter;
-        if (player == null)
-            return;
         foreach (var step in _steps)
-            player.Entity?.AddKey(TutorialHelpers.FinishedKey(step.Id));
+            player.Entity!.AddKey(TutorialHelpers.FinishedKey(step.Id));
     }
 
     public void RegisterItem(ITutorialItem item) => _activeUIItems[item.Id] = item;

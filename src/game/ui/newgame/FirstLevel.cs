@@ -29,7 +29,7 @@ public static class FirstLevel
     static void SkipLessons(LevelLoaded e)
     {
         GlobalEvents.RemoveListener<LevelLoaded>(SkipLessons);
-        Game.World.TutorialController.Skip();
+        Game.World.TutorialController.Skip(Game.World.PlayerCharacter!);
     }
 
     /// <summary>The tutorial begins once the player can act, which is later where an arrival is staged.</summary>

@@ -22,8 +22,7 @@ public sealed class DialogTests : IDisposable
 
     public DialogTests()
     {
-        foreach (var step in Game.World.TutorialController.Steps)
-            world.Player.Entity!.AddKey($"tutorial_{step.Id}_finished");
+        Game.World.TutorialController.Skip(world.Player);
         partner = world.Enter("Man", "Cook", new Vector3(7, 0, 5));
     }
 
