@@ -1,33 +1,19 @@
 using System.Numerics;
 using Xunit;
-using Zelk.Engine;
-using Zelk.Engine.Tests;
 using Zelk.SaveLoad;
 
 namespace Zelk.Content.Tests;
 
 /// <summary>From one place to another over the map of the world, with all that may happen on the way.</summary>
-public sealed class JourneyTests : IDisposable
+public sealed class JourneyTests : WholeGame
 {
-    readonly App app;
-
     public JourneyTests()
     {
-        DataTypes.Add(typeof(Game).Assembly);
-        app = new App(new HeadlessHost(), ProjectFolder.Content);
-        Scenes.Load("MainMenu");
-        Assert.True(app.RunUntil(() => Game.World is { PlayerCharacter.IsInited: true }, 5));
-        Game.World.SetWorldPos(21, 38);
+        World.SetWorldPos(21, 38);
         Go("Camp", "EnterPoint");
     }
 
-    static Game World => Game.World;
-
-    static CharacterComponent Player => World.PlayerCharacter!;
-
     WorldMapView Journey => app.Scene.FindFirst<WorldMapView>()!;
-
-    public void Dispose() => app.Dispose();
 
     [Fact]
     public void The_party_leaves_the_camp_and_gets_to_every_place()
@@ -62,12 +48,5 @@ public sealed class JourneyTests : IDisposable
     {
         WorldMapView.ResetEncounterTime();
         return !Player.HasPath;
-    }
-
-    void Go(string level, string entrance)
-    {
-        World.NextLevel(level, entrance, false, false);
-        Assert.True(app.RunUntil(() => World.LevelName == level && !World.IsLevelLoading, 5));
-        app.RunFrames(10);
     }
 }

@@ -1,33 +1,15 @@
 using Xunit;
 using Zelk.Engine;
-using Zelk.Engine.Tests;
 using Zelk.SaveLoad;
 
 namespace Zelk.Content.Tests;
 
 /// <summary>The last water of the basin: what hatches there, what becomes of it, and who comes along.</summary>
-public sealed class LastWaterTests : IDisposable
+public sealed class LastWaterTests : WholeGame
 {
-    readonly App app;
-
-    public LastWaterTests()
-    {
-        DataTypes.Add(typeof(Game).Assembly);
-        app = new App(new HeadlessHost(), ProjectFolder.Content);
-        Scenes.Load("MainMenu");
-        Assert.True(app.RunUntil(() => Game.World is { PlayerCharacter.IsInited: true }, 5));
-        World.NewGame(true);
-    }
-
-    static Game World => Game.World;
-
-    static CharacterComponent Player => World.PlayerCharacter!;
-
-    static DialogHUD Dialog => World.HUD.Dialog;
+    public LastWaterTests() => World.NewGame(true);
 
     CharacterComponent Havel => Person("Havel");
-
-    public void Dispose() => app.Dispose();
 
     [Fact]
     public void Eggs_hatch_by_day_when_somebody_comes_near_and_sleep_at_night()
@@ -126,7 +108,7 @@ public sealed class LastWaterTests : IDisposable
         Come(12);
         var locker = Thing("Diver_Locker").Get<ChestComponent>()!;
         Player.Teleport(locker.Position + new System.Numerics.Vector3(-2, 0, 0), true, false);
-        Player.Character.MainItem[Player.Character.MainItemIndex] = (Item)App.Current.Assets.Load<ItemProto>("Entities/Item/Diver_Key")!.CreateEntity()!;
+        Player.Character.MainItem[Player.Character.MainItemIndex] = Make("Item/Diver_Key");
         locker.Use(Player);
         Assert.True(app.RunUntil(() => World.HUD.Barter.IsActive, 8), "the key doesn't turn");
         Assert.Null(Player.CanSteal(locker.chest!.fraction));
@@ -162,24 +144,14 @@ public sealed class LastWaterTests : IDisposable
     static int Newts => World.GetAllCharacters().Count(x => x.Character.Prototype!.Name == "Newt");
 
     static void Give(string thing) =>
-        Player.Character.Inventory.Add((Item)App.Current.Assets.Load<ItemProto>("Entities/Item/" + thing)!.CreateEntity()!, false);
+        Player.Character.Inventory.Add(Make("Item/" + thing), false);
 
     SceneObject Thing(string name) => GameUtils.FindHierarchicalObject(name) is { } found ? found : throw new InvalidOperationException($"There is no '{name}'.");
-
-    CharacterComponent Person(string name) => Thing(name).Get<CharacterComponent>()!;
 
     void Come(int hour)
     {
         World.worldTime.SetStartWorldTime(WorldTime.ToTime(hour, WorldTime.TimeMode.Hour));
         Go("LastWater", "EnterPoint");
-    }
-
-    void Go(string level, string entrance)
-    {
-        World.NextLevel(level, entrance, false, false);
-        Assert.True(app.RunUntil(() => World.LevelName == level && !World.IsLevelLoading, 10));
-        app.RunFrames(30);
-        World.HUD.TutorialOverlay.Hide();
     }
 
     void Use(string thing, params string[] answers)
@@ -190,28 +162,4 @@ public sealed class LastWaterTests : IDisposable
         Say("water.nest", answers);
         Assert.True(app.RunUntil(() => !Dialog.InDialog, 5), "the talk has no end");
     }
-
-    void Talk(string with, string file, params string[] answers)
-    {
-        Player.DoDialog(Thing(with), null);
-        Assert.True(app.RunUntil(() => Dialog.InDialog, 5), $"{with} says nothing");
-        Say(file, answers);
-        Assert.True(app.RunUntil(() => !Dialog.InDialog, 5), "the talk has no end");
-    }
-
-    void Say(string file, string[] answers)
-    {
-        foreach (var answer in answers)
-        {
-            app.RunFrames(20);
-            Assert.True(Dialog.InDialog, $"the talk is over before '{answer}'");
-            var text = Localization.Translate($"#{file}.{answer}");
-            var index = Enumerable.Range(0, Dialog.AnswersCount).FirstOrDefault(i => text.EndsWith(TextOf(i), StringComparison.Ordinal), -1);
-            Assert.True(index >= 0, $"nobody can answer '{text}' now");
-            Dialog.Choose(index);
-        }
-        app.RunFrames(5);
-    }
-
-    static string TextOf(int answer) => Dialog.SceneObject.Find(DialogHUD.GetAnswerItemPath(answer + 1))!.Find("Text")!.Get<Label>()!.Text;
 }

@@ -1,30 +1,13 @@
 using System.Numerics;
 using Xunit;
-using Zelk.Engine;
-using Zelk.Engine.Tests;
+using Zelk.Tests;
 
 namespace Zelk.Content.Tests;
 
 /// <summary>Whoever dies, flees or turns against the player takes along the quests that only they could end. Then the journal says so, or there is another way.</summary>
-public sealed class LossTests : IDisposable
+public sealed class LossTests : WholeGame
 {
-    readonly App app;
-
-    public LossTests()
-    {
-        DataTypes.Add(typeof(Game).Assembly);
-        app = new App(new HeadlessHost(), ProjectFolder.Content);
-        Scenes.Load("MainMenu");
-        Assert.True(app.RunUntil(() => Game.World is { PlayerCharacter.IsInited: true }, 5));
-    }
-
-    static Game World => Game.World;
-
     static Quest Quests => World.quest;
-
-    static CharacterComponent Player => World.PlayerCharacter!;
-
-    public void Dispose() => app.Dispose();
 
     [Theory]
     [InlineData("died")]
@@ -110,8 +93,6 @@ public sealed class LossTests : IDisposable
         Assert.Equal(Quest.Status.Absent, Quests.GetStatus("count_gate"));
     }
 
-    CharacterComponent Person(string name) => app.Scene.Find(name)!.Get<CharacterComponent>()!;
-
     void Lose(string name, bool dead)
     {
         var who = Person(name);
@@ -126,26 +107,14 @@ public sealed class LossTests : IDisposable
 
     void Talk(string with, string answer)
     {
-        Player.DoDialog(Person(with).SceneObject, null);
-        Assert.True(app.RunUntil(() => World.HUD.Dialog.InDialog, 5), $"{with} says nothing");
+        Greet(with);
         app.RunFrames(30);
         Choose(answer);
     }
 
     void Choose(string answer)
     {
-        var (dialog, text) = (World.HUD.Dialog, Localization.Translate("#" + answer));
-        var index = Enumerable.Range(0, dialog.AnswersCount).FirstOrDefault(i => text.EndsWith(dialog.SceneObject.Find(DialogHUD.GetAnswerItemPath(i + 1))!.Find("Text")!.Get<Label>()!.Text, StringComparison.Ordinal), -1);
-        Assert.True(index >= 0, $"nobody can answer '{text}' now");
-        dialog.Choose(index);
+        Answers.Choose(Localization.Translate("#" + answer));
         app.RunFrames(60);
-    }
-
-    void Go(string level)
-    {
-        World.NextLevel(level, "EnterPoint", false, false);
-        Assert.True(app.RunUntil(() => World.LevelName == level && !World.IsLevelLoading, 10));
-        app.RunFrames(10);
-        World.HUD.TutorialOverlay.Hide();
     }
 }

@@ -1,26 +1,10 @@
 using Xunit;
-using Zelk.Engine;
-using Zelk.Engine.Tests;
 
 namespace Zelk.Content.Tests;
 
 /// <summary>A new game out of the menu of a running one.</summary>
-public sealed class NewGameAgainTests : IDisposable
+public sealed class NewGameAgainTests : WholeGame
 {
-    readonly App app;
-
-    public NewGameAgainTests()
-    {
-        DataTypes.Add(typeof(Game).Assembly);
-        app = new App(new HeadlessHost(), ProjectFolder.Content);
-        Scenes.Load("MainMenu");
-        Assert.True(app.RunUntil(() => Game.World is { PlayerCharacter.IsInited: true }, 5));
-    }
-
-    static Game World => Game.World;
-
-    public void Dispose() => app.Dispose();
-
     [Fact]
     public void The_same_person_begins_and_nothing_of_the_old_game_comes_along()
     {
@@ -41,7 +25,4 @@ public sealed class NewGameAgainTests : IDisposable
         Assert.Equal((Quest.Status.Absent, 5), (World.quest.GetStatus("count"), World.PlayerCharacter!.Character.GetProtoStats()!.FreeStatPointsObservable.Value));
         Assert.InRange(World.worldTime.Time, FirstLevel.Begin, FirstLevel.Begin + WorldTime.HourInMs);
     }
-
-    void Arrive(string level) =>
-        Assert.True(app.RunUntil(() => World != null && World.LevelName == level && !World.IsLevelLoading && World.PlayerCharacter is { IsInited: true }, 30), $"nobody arrives at {level}");
 }

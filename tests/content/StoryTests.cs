@@ -1,31 +1,11 @@
 using System.Numerics;
 using Xunit;
-using Zelk.Engine;
-using Zelk.Engine.Tests;
 
 namespace Zelk.Content.Tests;
 
 /// <summary>The story from the first lesson to its end, by somebody who does nothing else.</summary>
-public sealed class StoryTests : IDisposable
+public sealed class StoryTests : WholeGame
 {
-    readonly App app;
-
-    public StoryTests()
-    {
-        DataTypes.Add(typeof(Game).Assembly);
-        app = new App(new HeadlessHost(), ProjectFolder.Content);
-        Scenes.Load("MainMenu");
-        Assert.True(app.RunUntil(() => Game.World is { PlayerCharacter.IsInited: true }, 5));
-    }
-
-    static Game World => Game.World;
-
-    static CharacterComponent Player => World.PlayerCharacter!;
-
-    static DialogHUD Dialog => World.HUD.Dialog;
-
-    public void Dispose() => app.Dispose();
-
     [Theory]
     [InlineData("tide")]
     [InlineData("chair")]
@@ -38,7 +18,7 @@ public sealed class StoryTests : IDisposable
         Open("road");
         Leave("ToRoad", "Beginning");
         Leave("ToCamp", "Camp");
-        Assert.True(app.RunUntil(() => NoLesson() && Dialog.InDialog, 30), "nobody turns to the newcomer");
+        Assert.True(app.RunUntil(() => SkipLesson() && Dialog.InDialog, 30), "nobody turns to the newcomer");
         Assert.False(Player.HasPerk(CharacterStats.Perk.Prologue));
         Open("count");
         Say("count.milena", "ask_who", "ask_nought", "accept", "thanks");
@@ -101,41 +81,9 @@ public sealed class StoryTests : IDisposable
         Assert.Empty(mute);
     }
 
-    /// <summary>Somebody who knows all that.</summary>
-    static bool NoLesson()
-    {
-        if (World.HUD.TutorialOverlay.IsShown)
-            World.HUD.TutorialOverlay.Hide();
-        return true;
-    }
-
     static bool Holds(string thing) => Player.Character.Inventory.GetItems().Exists(x => x.Prototype!.Name == thing);
 
     static void Open(string quest) => Assert.Equal([quest.ToUpperInvariant()], World.quest.Quests.Where(x => x.Value == Quest.Status.Active).Select(x => x.Key.ToUpperInvariant()));
-
-    void Talk(string with, string file, params string[] answers)
-    {
-        Assert.True(app.RunUntil(() => !Dialog.InDialog, 5), "the last talk has no end");
-        Player.DoDialog(app.Scene.Find(with)!, null);
-        Assert.True(app.RunUntil(() => Dialog.InDialog, 5), $"{with} says nothing");
-        Say(file, answers);
-    }
-
-    void Say(string file, params string[] answers)
-    {
-        foreach (var answer in answers)
-        {
-            app.RunFrames(20);
-            Assert.True(Dialog.InDialog, $"the talk is over before '{answer}'");
-            var text = Localization.Translate($"#{file}.{answer}");
-            var index = Enumerable.Range(0, Dialog.AnswersCount).FirstOrDefault(i => text.EndsWith(TextOf(i), StringComparison.Ordinal), -1);
-            Assert.True(index >= 0, $"nobody can answer '{text}' now");
-            Dialog.Choose(index);
-        }
-        app.RunFrames(5);
-    }
-
-    static string TextOf(int answer) => Dialog.SceneObject.Find(DialogHUD.GetAnswerItemPath(answer + 1))!.Find("Text")!.Get<Label>()!.Text;
 
     void Leave(string exit, string level)
     {
@@ -143,18 +91,5 @@ public sealed class StoryTests : IDisposable
         World.HUD.TutorialOverlay.Hide();
         Player.Teleport(app.Scene.Find(exit)!.Position, true, false);
         Arrive(level);
-    }
-
-    void Go(string level, string entrance)
-    {
-        World.NextLevel(level, entrance, false, false);
-        Arrive(level);
-    }
-
-    void Arrive(string level)
-    {
-        Assert.True(app.RunUntil(() => World.LevelName == level && !World.IsLevelLoading, 10), $"nobody gets to {level}");
-        app.RunFrames(30);
-        World.HUD.TutorialOverlay.Hide();
     }
 }

@@ -16,9 +16,9 @@ public sealed partial class Traveller
     {
         fights = true;
         var own = Player.Controller!;
-        var stand_in = new AIControl();
-        Player.Controller = stand_in;
-        stand_in.Start(Player);
+        var computer = new AIControl();
+        Player.Controller = computer;
+        computer.Start(Player);
         try
         {
             Until(() => !World.battle.InBattle, 900, "a fight has no end");

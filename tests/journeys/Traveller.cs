@@ -2,6 +2,7 @@ using System.Numerics;
 using Zelk.Engine;
 using Zelk.Engine.Tests;
 using Zelk.SaveLoad;
+using Zelk.Tests;
 
 namespace Zelk.Journeys;
 
@@ -144,15 +145,10 @@ public sealed partial class Traveller : IDisposable
         {
             Wait(0.4);
             var text = answer.Length == 0 ? Localization.Localize("dialogmenu.continue") : Localization.Translate(answer[0] == '#' ? answer : $"#{file}.{answer.TrimStart('?')}");
-            var offered = Enumerable.Range(0, dialog.AnswersCount).Where(i => text.EndsWith(Offered(i), StringComparison.Ordinal)).ToArray();
-            if (offered.Length > 0 && dialog.InDialog)
-                dialog.Choose(offered[0]);
-            else if (answer[0] != '?')
-                throw new InvalidOperationException($"Nobody can answer '{text}' now, but: {string.Join(" / ", Enumerable.Range(0, dialog.AnswersCount).Select(Offered))}");
+            if (!answer.StartsWith('?') || (dialog.InDialog && Answers.Find(text) >= 0))
+                Answers.Choose(text);
         }
         Until(() => !dialog.InDialog, 5, $"the talk of {file} goes on after '{answers[^1]}'");
-
-        string Offered(int i) => dialog.SceneObject.Find(DialogHUD.GetAnswerItemPath(i + 1))!.Find("Text")!.Get<Label>()!.Text;
     }
 
     /// <summary>Everything out of a chest or a body; of what belongs to somebody as a thief does.</summary>

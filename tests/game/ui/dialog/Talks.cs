@@ -12,8 +12,7 @@ static class Talks
     public static void Begin(CharacterComponent player)
     {
         player.SceneObject.Name = "Player";
-        foreach (var step in Game.World.TutorialController.Steps)
-            player.Entity!.AddKey($"tutorial_{step.Id}_finished");
+        Game.World.TutorialController.Skip(player);
     }
 
     /// <summary>Of the file of talks, unless the key names another one after a "#".</summary>
@@ -26,7 +25,7 @@ static class Talks
         foreach (var answer in answers)
         {
             Assert.True(Dialog.InDialog, $"the talk is over before '{answer}'");
-            Dialog.Choose(Find(answer.Length == 0 ? Localization.Localize("dialogmenu.continue") : Text(answer)));
+            Answers.Choose(answer.Length == 0 ? Localization.Localize("dialogmenu.continue") : Text(answer));
             world.Run(0.5);
         }
         Assert.False(Dialog.InDialog);
@@ -38,13 +37,5 @@ static class Talks
         world.Player.DoDialog(who.SceneObject, null);
         world.Run(1);
         return Assert.Single(Dialog.SceneObject.FindDeep("Transcript")!.GetAllInChildren<Label>()).Text;
-    }
-
-    static int Find(string answer)
-    {
-        for (var i = 0; i < Dialog.AnswersCount; i++)
-            if (answer.EndsWith(Dialog.SceneObject.Find(DialogHUD.GetAnswerItemPath(i + 1))!.Find("Text")!.Get<Label>()!.Text, StringComparison.Ordinal))
-                return i;
-        throw new InvalidOperationException($"Nobody can answer '{answer}' now.");
     }
 }

@@ -1,0 +1,79 @@
+using Xunit;
+using Zelk.Engine;
+using Zelk.Engine.Tests;
+using Zelk.Tests;
+
+namespace Zelk.Content.Tests;
+
+/// <summary>The game as players have it, without a window, from the main menu to wherever a test goes.</summary>
+public abstract class WholeGame : IDisposable
+{
+    protected WholeGame()
+    {
+        DataTypes.Add(typeof(Game).Assembly);
+        app = new App(new HeadlessHost(), ProjectFolder.Content);
+        Scenes.Load("MainMenu");
+        Assert.True(app.RunUntil(() => Game.World is { PlayerCharacter.IsInited: true }, 5));
+    }
+
+    protected readonly App app;
+
+    protected static Game World => Game.World;
+
+    protected static CharacterComponent Player => World.PlayerCharacter!;
+
+    protected static DialogHUD Dialog => World.HUD.Dialog;
+
+    public virtual void Dispose() => app.Dispose();
+
+    protected void Go(string level, string entrance = "EnterPoint")
+    {
+        World.NextLevel(level, entrance, false, false);
+        Arrive(level);
+    }
+
+    protected void Arrive(string level)
+    {
+        Assert.True(app.RunUntil(() => World is { IsLevelLoading: false, PlayerCharacter.IsInited: true } && World.LevelName == level, 30), $"nobody gets to {level}");
+        app.RunFrames(30);
+        World.HUD.TutorialOverlay.Hide();
+    }
+
+    protected CharacterComponent Person(string name) => app.Scene.Find(name)!.Get<CharacterComponent>()!;
+
+    /// <param name="thing">Folder and name: Item/Rope.</param>
+    protected static Item Make(string thing) => (Item)App.Current.Assets.Load<ItemProto>("Entities/" + thing)!.CreateEntity()!;
+
+    /// <summary>True always: for waits during which lessons may come, which stop the world.</summary>
+    protected static bool SkipLesson()
+    {
+        World.HUD.TutorialOverlay.Hide();
+        return true;
+    }
+
+    protected void Greet(string whom)
+    {
+        Assert.True(app.RunUntil(() => !Dialog.InDialog, 5), "the last talk has no end");
+        Player.DoDialog(Person(whom).SceneObject, null);
+        Assert.True(app.RunUntil(() => Dialog.InDialog, 5), $"{whom} says nothing");
+    }
+
+    /// <summary>Holds a talk to its end, by the keys of the answers in a file of texts.</summary>
+    protected void Talk(string with, string file, params string[] answers)
+    {
+        Greet(with);
+        Say(file, answers);
+        Assert.True(app.RunUntil(() => !Dialog.InDialog, 5), "the talk has no end");
+    }
+
+    protected void Say(string file, params string[] answers)
+    {
+        foreach (var answer in answers)
+        {
+            app.RunFrames(20);
+            Assert.True(Dialog.InDialog, $"the talk is over before '{answer}'");
+            Answers.Choose(Localization.Translate($"#{file}.{answer}"));
+        }
+        app.RunFrames(5);
+    }
+}
