@@ -21,6 +21,8 @@ public sealed partial class AIControl
     void LosePatience()
     {
         patience.Renew();
+        // Whoever a throw was meant for would be found again and again.
+        mGrenadeRequest.needToThrow = false;
         while (FindFoe() is var foe && foe != null)
         {
             LetBe(foe);

@@ -9,10 +9,7 @@ public sealed partial class AIControl
     const float SummonedSight = 35;
     const float Sight = 25;
 
-    /// <summary>
-    /// Who fights already looks out once in so many frames, others in each. A prime, since the numbers of people from one
-    /// template lie evenly apart.
-    /// </summary>
+    /// <summary>Who fights already looks out once in so many frames, others in each.</summary>
     const int FightersPause = 5;
 
     /// <summary>Seconds between two tries to get back to a post that is taken.</summary>
@@ -22,6 +19,9 @@ public sealed partial class AIControl
     static readonly AIGreandeRequest noThrow = new();
 
     double nextWayToPost;
+
+    /// <summary>Frames until it looks out again.</summary>
+    int busy;
 
     /// <summary>Was called into a battle.</summary>
     bool _summon;
@@ -50,7 +50,11 @@ public sealed partial class AIControl
     bool IsWatchful(bool inBattle) =>
         inBattle || (!CharacterComponent.IsTeamMate && (Own.GetRelationshipToPlayer <= 0 || Game.World.HasEnemyAround(Own)));
 
-    bool IsBusy() => CharacterComponent.InBattle && (Time.Frame + CharacterComponent.GetPathId()) % FightersPause != 0;
+    bool IsBusy()
+    {
+        busy = CharacterComponent.InBattle && busy > 0 ? busy - 1 : FightersPause - 1;
+        return busy < FightersPause - 1;
+    }
 
     CharacterComponent? FindTarget()
     {
