@@ -21,8 +21,13 @@ sealed class OpenCells
     /// <summary>After a cell became cheaper. It never passes one that costs the same.</summary>
     public void Rise(WalkNode cell)
     {
-        while (cell.sortedIndex > 0 && heap[(cell.sortedIndex - 1) / 2] is var above && cell.F < above.F)
-            Swap(cell, above);
+        var place = cell.sortedIndex;
+        while (place > 0 && heap[(place - 1) / 2] is var above && cell.F < above.F)
+        {
+            Put(above, place);
+            place = (place - 1) / 2;
+        }
+        Put(cell, place);
     }
 
     public WalkNode TakeLowest()
@@ -32,10 +37,14 @@ sealed class OpenCells
         heap.RemoveAt(heap.Count - 1);
         if (heap.Count == 0)
             return lowest;
-        heap[0] = last;
-        last.sortedIndex = 0;
-        while (Lower(last.sortedIndex) is { } below && below.F < last.F)
-            Swap(last, below);
+        var place = 0;
+        while (Lower(place) is { } below && below.F < last.F)
+        {
+            var free = below.sortedIndex;
+            Put(below, place);
+            place = free;
+        }
+        Put(last, place);
         return lowest;
     }
 
@@ -48,10 +57,9 @@ sealed class OpenCells
         return left + 1 < heap.Count && heap[left + 1].F < heap[left].F ? heap[left + 1] : heap[left];
     }
 
-    void Swap(WalkNode a, WalkNode b)
+    void Put(WalkNode cell, int place)
     {
-        (a.sortedIndex, b.sortedIndex) = (b.sortedIndex, a.sortedIndex);
-        heap[a.sortedIndex] = a;
-        heap[b.sortedIndex] = b;
+        heap[place] = cell;
+        cell.sortedIndex = place;
     }
 }
