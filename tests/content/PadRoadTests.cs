@@ -290,6 +290,26 @@ public sealed class PadRoadTests : IDisposable
         pad.Press(KeyCode.GamepadA, 60);
         Arrive("Camp");
         Assert.True(Vector3.Distance(place, Player.Position) < 1);
+        Remove();
+    }
+
+    void Remove()
+    {
+        pad.Press(KeyCode.GamepadMenu, 60);
+        pad.Choose("Buttons/Load", 60);
+        pad.Press(KeyCode.GamepadA);
+        var bin = pad.Find("Trash/Button");
+        pad.Go(bin);
+        pad.Press(KeyCode.GamepadA);
+        pad.Press(KeyCode.GamepadB);
+        Assert.Equal(bin, Ui.Selected);
+        pad.Press(KeyCode.GamepadA);
+        pad.Choose("Answers/Yes");
+        Assert.False(SaveGameLogic.SaveExist(1));
+        Assert.True(Ui.Selected!.IsBelow(pad.Find("SaveLoad")));
+        pad.Press(KeyCode.GamepadB);
+        pad.Press(KeyCode.GamepadB);
+        Assert.False(Hud.m_Menu.Active);
     }
 
     void Travel()

@@ -8,6 +8,10 @@ public class MsgBoxHUD : Component
     /// <summary>What asked the question; it goes off when the answer is no.</summary>
     Toggle? _exitToggle;
 
+    /// <summary>The control that was selected before; a gamepad goes on there.</summary>
+    [NonSerialized]
+    SceneObject? _before;
+
     public delegate void ButtonDelegate();
 
     [field: NonSerialized]
@@ -23,6 +27,8 @@ public class MsgBoxHUD : Component
         if (m_Text != null)
             (m_Text.Align, m_Text.Text) = (align, text);
         (OnYesHandler, OnNoHandler) = (yes, no);
+        if (!IsShown)
+            _before = Ui.Selected;
         SceneObject.SetActive(true);
     }
 
@@ -41,5 +47,11 @@ public class MsgBoxHUD : Component
         Hide();
     }
 
-    public void Hide() => SceneObject.SetActive(false);
+    public void Hide()
+    {
+        SceneObject.SetActive(false);
+        if (_before != null && _before.ActiveInHierarchy)
+            Ui.Selected = _before;
+        _before = null;
+    }
 }

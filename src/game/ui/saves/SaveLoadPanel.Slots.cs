@@ -57,9 +57,24 @@ public sealed partial class SaveLoadPanel
             if (!slot.IsEmpty)
                 yield return Wait.NextFrame;
         }
-        _loadSlotsCoroutine = null;
         _slotsUpdated.Raise();
+        // By then each slot has found its place.
+        yield return Wait.NextFrame;
+        _loadSlotsCoroutine = null;
         SetWaiting(false);
+        Begin();
+    }
+
+    /// <summary>A gamepad begins at the first slot. Where there is none, it can only leave.</summary>
+    void Begin()
+    {
+        var first = _slotGroupsRoot.SceneObject.GetInChildren<Selectable>();
+        if (_noneYet != null)
+            _noneYet.SetActive(first == null);
+        if (first == null)
+            first = _close;
+        if (first != null)
+            first.Select();
     }
 
     void StopLoading()
@@ -86,6 +101,7 @@ public sealed partial class SaveLoadPanel
     {
         var slot = _slotTemplate.Instantiate(_slotGroupsRoot.SceneObject).Get<SaveSlotHUD>()!;
         slot.onSelected += OnSlotSelected;
+        slot.onRemoved += Begin;
         if (slot.Get<PlayScrollSound>() is var clicks && clicks != null)
             clicks.SetScroll(_scrollRect.VerticalBar);
         if (slot.SceneObject.GetInChildren<SaveMonitorHUD>(inactiveToo: true) is var monitor && monitor != null)

@@ -26,6 +26,11 @@ public sealed partial class SaveLoadPanel : Component
     /// <summary>Covers the list until it is in order.</summary>
     SceneObject? _waitScreen;
 
+    /// <summary>Instead of a list without a single save to load.</summary>
+    SceneObject? _noneYet;
+
+    Button? _close;
+
     EventList _slotsUpdated = new();
     SceneObject[] _saveSpecificObjects = [];
     SceneObject[] _loadSpecificObjects = [];

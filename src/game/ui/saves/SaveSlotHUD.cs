@@ -54,6 +54,9 @@ public sealed partial class SaveSlotHUD : Component
     [field: NonSerialized]
     public event Action<SaveSlotHUD> onSelected = _ => { };
 
+    [field: NonSerialized]
+    public event Action onRemoved = () => { };
+
     public void SetSlotID(int slotId) => _slotId = slotId;
 
     public void SetMode(SlotMode mode) => _mode = mode;
@@ -112,6 +115,7 @@ public sealed partial class SaveSlotHUD : Component
     {
         SaveGameLogic.RemoveSave(_slotId);
         Refresh();
+        onRemoved();
     }
 
     /// <summary>For add-ons that keep copies elsewhere, which hear of it by <see cref="OnChanged"/>.</summary>
@@ -120,6 +124,7 @@ public sealed partial class SaveSlotHUD : Component
         SaveGameLogic.RemoveSave(_slotId);
         OnChanged.Raise();
         Refresh();
+        onRemoved();
     }
 
     protected override void OnDestroy() => CleanUp();
