@@ -131,6 +131,17 @@ public sealed class LastWaterTests : WholeGame
         }
     }
 
+    [Fact]
+    public void The_rim_leads_to_the_road_even_where_the_drain_is_nearer()
+    {
+        Come(12);
+        Player.Teleport(new(49, 0, 5), true, false);
+        app.RunFrames(5);
+        Player.Teleport(new(49, 0, 1), true, false);
+        Assert.True(app.RunUntil(() => World.LevelName != "LastWater", 5));
+        Assert.True(World.IsOnWorldMap, $"and not to {World.LevelName}");
+    }
+
     /// <summary>Reads no lesson.</summary>
     void Idle(int seconds)
     {

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Zelk;
 
 /// <summary>
-/// The outermost cells of a place lead out as its nearest way does, so that nobody who walks round its posts stands in
-/// nothing. Not in a fight: whoever runs from one takes the road.
+/// The outermost cells of a place lead out as its nearest road with a sign does, so that nobody who walks round the posts
+/// stands in nothing. Doors and drains lead elsewhere. Not in a fight: whoever runs from one takes the road.
 /// </summary>
 public sealed class LevelEdge : Component
 {
@@ -26,9 +26,9 @@ public sealed class LevelEdge : Component
         if (!armed)
             return;
         armed = false;
-        var ways = App.Current.Scene.FindAll<LevelExit>();
-        if (ways.Count > 0)
-            ways.MinBy(x => Vector3.DistanceSquared(x.Position, player.Position))!.Enter();
+        var road = App.Current.Scene.FindAll<WaySign>().MinBy(x => Vector3.DistanceSquared(x.Position, player.Position));
+        if (road != null)
+            road.Way.Enter();
     }
 
     static bool IsAtEdge(Pathfinder grid, Vector3 place)
