@@ -47,9 +47,6 @@ public sealed partial class Traveller : IDisposable
 
     public double Hours => (World.worldTime.Time - FirstLevel.Begin) / (double)WorldTime.HourInMs;
 
-    /// <summary>Of play, without reading and looking around.</summary>
-    public double Minutes => seconds / 60;
-
     public int Hunger => Player.Character.HungerAddiction!.Value;
 
     public event Action<string>? Noted;

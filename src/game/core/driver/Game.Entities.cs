@@ -67,7 +67,7 @@ public sealed partial class Game
         var own = Record(who, entity);
         own["transform"]["pos"] = SerializeVector3(place);
         kept.Add(own);
-        kept.SaveToFileText(path, false);
+        kept.SaveToFileText(path, true);
         who.Deactivate();
         who.SceneObject.DestroyNow();
     }
