@@ -31,7 +31,7 @@ public sealed class BlowsScene : GalleryScene
         App.Current.RunFrames(900);
         Assert.True(stray.IsDead);
         Assert.Equal(1, player.Character.results.Kills["man"]);
-        Assert.InRange(player.Character.GetProtoStats()!.ExperiencePointsObservable.Value, 1, 70);
+        Assert.InRange(player.Character.GetProtoStats()!.ExperiencePointsObservable.Value, 1, stray.Character.GetProtoStats()!.ExperiencePointsObservable.Value);
         Assert.DoesNotContain(Game.World.HUD.Log.Lines, x => x.Contains("notification", StringComparison.Ordinal));
     }
 
