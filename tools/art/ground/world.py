@@ -3,8 +3,8 @@ import math
 import numpy as np
 from lib.catalogue import model
 from lib.noise import noise, patches, smoothstep
-from lib.palette import CONCRETE, DARK, LAMP, RED, RUST, WOOD, colour, mix
-from lib.shapes import ball, box, leaf, loft, rod, tube
+from lib.palette import BONE, CONCRETE, DARK, LAMP, RED, RUST, WOOD, colour, mix
+from lib.shapes import ball, box, leaf, loft, plank, rod, tube
 from lib.space import move, turn
 from .layout import Layout
 from .scatter import GRASS, TURF, scatter, write_grass
@@ -12,7 +12,7 @@ from .terrain import along, axis, lay
 from .world_picture import paint
 from .world_land import BURNT, CAMP, DAM, ROAD, SIZE, STREET, STREAM, LANDING, WATER, height, hills, lake, tints, trodden
 
-SHORE_HOUSE = (-6, 27)
+SHORE_HOUSE, DAM_DOOR = (-6, 27), (11, 21)
 SMALL = 0.42  # of things that stand for places
 FINE = axis(-SIZE - 24, -SIZE, SIZE, SIZE + 24, 0.7, rim=24)
 
@@ -99,9 +99,28 @@ def _last_water(world):
 
 
 def _shore_house(world):
+    """A house with washing, a car between two sheets, and a jetty that the lake has left."""
     x, z = SHORE_HOUSE
-    world.put('Buildings/Hut_A', x + 3.6, z + 5.0, 170, scale=SMALL)
-    world.light((x + 3.6, 1.4, z + 2.6), '#ffcf8a', 6, 1.6, 0.05)
+    for kind, right, up, yaw, size in (
+        ('Buildings/Hut_A', 2.4, 6.4, 172, 0.5),
+        ('Buildings/Fence_Sheet', -3.4, 6.6, 270, SMALL),
+        ('Buildings/Fence_Sheet', -1.2, 6.6, 90, SMALL),
+        ('Vehicles/Car', -2.3, 6.5, 184, SMALL),
+        ('Buildings/Clothes_Line', 5.4, 5.4, 70, SMALL),
+        ('Buildings/Jetty', -5.6, 4.2, 120, SMALL),
+        ('Buildings/Jetty_End', -7.1, 3.4, 120, SMALL),
+        ('Vehicles/Rowboat', -6.6, 1.4, 150, 0.5),
+    ):
+        world.put(kind, x + right, z + up, yaw, scale=size)
+    world.light((x + 2.4, 1.6, z + 3.8), '#ffcf8a', 7, 1.8, 0.05)
+
+
+def _dam(world):
+    """Lines lead away from the house at its foot, where one gets in."""
+    x, z = DAM_DOOR
+    for right, up in ((-1.6, 7.4), (-6.4, 9.2)):
+        world.put('Buildings/Power_Pole', x + right, z + up, 70, scale=0.5)
+    world.light((x + 2.6, 1.8, z + 1.6), '#ffb257', 8, 2.2, 0.05)
 
 
 def _wild(world):
@@ -140,12 +159,12 @@ def _wild(world):
 
 def _apart(points):
     """Nothing grows where places are."""
-    return np.min([smoothstep(9, 11, np.hypot(points[:, 0] - x, points[:, 1] - z)) for x, z in (CAMP, STREET, LANDING)] + [smoothstep(5, 7, np.hypot(points[:, 0] - x, points[:, 1] - z)) for x, z in (WATER, SHORE_HOUSE)], 0)
+    return np.min([smoothstep(9, 11, np.hypot(points[:, 0] - x, points[:, 1] - z)) for x, z in (CAMP, STREET, LANDING)] + [smoothstep(5, 7, np.hypot(points[:, 0] - x, points[:, 1] - z)) for x, z in (WATER, SHORE_HOUSE, (SHORE_HOUSE[0], SHORE_HOUSE[1] + 5), DAM_DOOR)], 0)
 
 
 def plan():
     world = Layout('WorldMap', height)
-    for part in (_camp, _street, _landing, _last_water, _shore_house, _wild):
+    for part in (_camp, _street, _landing, _last_water, _shore_house, _dam, _wild):
         part(world)
     for i in range(2):
         world.put(f'Ground/Dam_{"AB"[i]}', 0, 0, 180, y=0)
@@ -153,17 +172,22 @@ def plan():
 
 
 def wall(m, line, broken):
-    """A curved wall with a walk on its crest; `broken` names its torn end."""
+    """A curved wall on buttresses, with a road between the parapets of its crest; `broken` names its torn end."""
     line = np.asarray(line, float)
     length = np.concatenate([[0], np.cumsum(np.hypot(*np.diff(line, axis=0).T))])
     steps = np.linspace(0, length[-1], max(6, int(length[-1] / 1.2)))
     spots = np.stack([np.interp(steps, length, line[:, i]) for i in (0, 1)], -1)
     aside = np.gradient(spots, axis=0)
     aside = np.stack([aside[:, 1], -aside[:, 0]], -1) / np.hypot(*aside.T)[:, None]
-    stained = lambda p: mix(CONCRETE * 1.05, colour('#6f6a5c'), smoothstep(0.45, 0.75, patches(p, 0.35, 4, 2))[:, None] * 0.8) * (
-        0.86 + 0.28 * noise(p, 1.3, 3)[:, None]
-    )
-    profile = [(-1.9, -3), (-0.95, 4.2), (-1.15, 4.3), (-1.15, 4.75), (1.0, 4.75), (1.0, 4.3), (0.8, 4.2), (1.3, -3)]
+
+    def stained(p):
+        tint = mix(CONCRETE * 1.05, colour('#6f6a5c'), smoothstep(0.45, 0.75, patches(p, 0.35, 4, 2))[:, None] * 0.8)
+        # Where the water stood for forty years, and the tar of the crest.
+        tint = mix(tint, colour('#4c5540'), smoothstep(3.4, 1.2, p[:, 2])[:, None] * 0.7)
+        tint = mix(tint, colour('#4b4c4e'), smoothstep(0.08, 0.02, np.abs(p[:, 2] - 4.55))[:, None])
+        return tint * (0.86 + 0.28 * noise(p, 1.3, 3)[:, None])
+
+    profile = [(-2.0, -3), (-1.3, 4.3), (-1.45, 4.4), (-1.45, 5.05), (-1.15, 5.05), (-1.1, 4.55), (0.9, 4.55), (0.95, 5.05), (1.25, 5.05), (1.25, 4.4), (1.1, 4.3), (1.5, -3)]
     rings = []
     for i, (spot, out) in enumerate(zip(spots, aside)):
         left = abs(steps[i] - (length[-1] if broken else 0))
@@ -172,17 +196,27 @@ def wall(m, line, broken):
     loft(m, rings, stained, smooth=False)
     for i in range(2, len(spots) - 3, 3):
         (x, y), (ox, oy) = spots[i], aside[i]
-        if abs(steps[i] - (length[-1] if broken else 0)) > 5:
-            rod(m, (x + ox * 0.9, y + oy * 0.9, 4.7), (x + ox * 0.9, y + oy * 0.9, 5.5), 0.07, RUST, sides=5)
-            yaw = math.degrees(math.atan2(oy, ox))
-            box(m, (0.3, 0.9, 3.2), CONCRETE * 0.8, at=move(x + ox * 1.15, y + oy * 1.15, 1.5) @ turn('z', yaw) @ turn('y', 8), bevel=0.06)
-    if not broken:
-        return
-    # The gates that nobody opens any more.
-    (x, y), (ox, oy) = spots[len(spots) // 2], aside[len(spots) // 2]
-    yaw = math.degrees(math.atan2(oy, ox))
-    for off in (-1.6, 0, 1.6):
-        box(m, (0.5, 1.1, 1.5), DARK, at=move(x - oy * off + ox * 1.3, y + ox * off + oy * 1.3, 0.9) @ turn('z', yaw), bevel=0.05)
+        if abs(steps[i] - (length[-1] if broken else 0)) <= 5:
+            continue
+        at = move(x, y, 0) @ turn('z', math.degrees(math.atan2(oy, ox)))
+        # Its back leans on these.
+        plank(m, (-1.1, 0, 3.5), (-4.2, 0, -2.2), 0.62, 1.5, CONCRETE * 0.95, at=at, bevel=0.06)
+        box(m, (0.4, 0.8, 3.6), CONCRETE * 0.8, at=at @ move(1.45, 0, 1.5), bevel=0.06)
+        box(m, (0.1, 1.1, 0.04), BONE, at=at @ move(-0.1, 1.5, 4.56), bevel=0.01)
+    if broken:
+        gates(m, *spots[len(spots) // 2], *aside[len(spots) // 2])
+
+
+def gates(m, x, y, ox, oy):
+    """Three sluices that nobody opens any more, their hoists on the crest, and the house at their foot."""
+    at = move(x, y, 0) @ turn('z', math.degrees(math.atan2(oy, ox)))
+    for off in (-3.6, 0, 3.6):
+        box(m, (0.7, 1.7, 2.6), DARK, at=at @ move(1.5, off, 1.7), bevel=0.05)
+        box(m, (2.0, 2.1, 2.0), CONCRETE * 1.2, at=at @ move(1.0, off, 5.5), bevel=0.08)
+        box(m, (2.5, 2.6, 0.3), RED * 1.3, at=at @ move(1.0, off, 6.6), bevel=0.06)
+        rod(m, (1.0, off - 0.4, 6.95), (1.0, off + 0.4, 6.95), 0.42, RUST, at=at, sides=12)
+        # What still runs through leaves its mark on the other side.
+        plank(m, (-1.2, off, 2.9), (-5.6, off, -1.6), 1.8, 0.5, colour('#55706c'), at=at, bevel=0.04)
 
 
 @model('Ground/Dam_A', ground=False, dust=0)
