@@ -25,16 +25,16 @@ sealed record Motif(string Name, string Place, float Hour, Vector3 From, Vector3
         new("loading_13", "Camp", 8, new(-1, 2.4f, -14), new(3.5f, 3, 2)),
         new("DeathScreen", "Street", 20, new(-1.2f, 2.3f, -3.6f), new(0.5f, 1.5f, 3), 50),
         Met("Strays", "Way_Wreck", 17, new(-10.5f, 4.6f, -8.5f), new(0.5f, 1.6f, 0.5f)),
-        Met("Wolves", "Way_Den", 17.5f, new(2.2f, 1.4f, -4), new(0.8f, -0.6f, 5)),
+        Met("Wolves", "Way_Halt", 17.5f, new(-12.8f, 1, 3.4f), new(-9.6f, 2.1f, 12)),
         Met("Caravan", "Way_Halt", 11, new(-6, 3, -8), new(2.4f, 1.9f, 1.6f)),
         Met("Tide", "Landing", 17.5f, new(-3, 2.8f, -10), new(4, 1.2f, 4)),
         Met("Fog", "Way_Den", 8, new(-15, 2.2f, -9), new(2, 2.6f, -2)),
-        Met("Post", "Street", 22, new(-12, 2.4f, 8), new(2, 3.4f, 3.4f)),
-        Met("Lorry", "Camp", 13, new(-19, 2.2f, -11), new(-11.5f, 1.7f, -3)),
-        Met("Rain", "Landing", 9.5f, new(-9, 2.4f, -9), new(0, 2.2f, 3)),
-        Met("Children", "Street", 10, new(-18.4f, 1.8f, -5.4f), new(-11, 1.35f, 0.6f)),
-        Met("Walker", "Street", 19.5f, new(-15, 1.9f, 4), new(0, 2.4f, -1)),
-        Met("Voice", "Way_Halt", 19.5f, new(5, 1.6f, -7), new(-1, 1.4f, 2)),
+        Met("Post", "Way_Halt", 20.3f, new(-15.5f, 1.7f, -13.6f), new(0, 3.1f, -9.6f)),
+        Met("Lorry", "Camp", 13, new(-14.5f, 2.6f, -11.6f), new(-11, 2.2f, -4.6f)),
+        Met("Rain", "Way_Halt", 9.5f, new(10.5f, 2.6f, -13), new(9.5f, 1.7f, -2)),
+        Met("Children", "Way_Wreck", 10, new(-14.4f, 1.9f, -15), new(-7, 1.75f, -8)),
+        Met("Walker", "Street", 19.5f, new(-15.6f, 1.9f, 4.2f), new(0, 2.3f, -1), 52),
+        Met("Voice", "Way_Halt", 19.5f, new(3.4f, 1.5f, -5.6f), new(0.9f, 0.8f, 0)),
         Met("Pot", "Way_Wreck", 9, new(-8, 2.4f, 9), new(3, 1.9f, 0)),
         Met("Nests_Burnt", "LastWater", 19, new(-1.5f, 2.6f, -5.5f), new(-8, 3, 3.5f), 46),
         Met("Nests_Moved", "LastWater", 19.5f, new(-17.5f, 3.6f, 1.5f), new(-23.4f, 1.5f, 9.5f), 44),
@@ -53,6 +53,9 @@ sealed record Motif(string Name, string Place, float Hour, Vector3 From, Vector3
         ["Stray"] = new("Stray", 3, HairColors.Dark, "Idle", "Hair/Tail", "Worn/Scarf", "Weapons/HuntingRifle"),
         ["Stray_Woman"] = new("Stray_Woman", 4, HairColors.Dark, "Idle", "Hair/Girl_Wavy", "Weapons/HuntingRifle"),
     };
+
+    static readonly string[] Bodies = ["Youth", "Settler_Woman", "Man", "Woman"];
+    static readonly string[] Heads = ["Hair/UniqueShort", "Hair/Girl_Braids", "Hair/Tail", "Hair/Girl_PonyTail", "Hair/Facon"];
 
     bool IsDark => Hour is < 6.5f or > 17.5f;
 
@@ -73,11 +76,11 @@ sealed record Motif(string Name, string Place, float Hour, Vector3 From, Vector3
         else if (Name == "Fog")
             (Surroundings.Current.FogDensity, Surroundings.Current.FogStart) = (0.09f, 2);
         else if (Name == "Children")
-            for (var i = 0; i < 6; i++)
-                Walk("Youth", i % 5 + 1, new(-13.5f + (1.1f * i), 0, -0.9f + (0.35f * i)), 255, 0.62f + (0.05f * (5 - i)));
+            for (var i = 0; i < 9; i++)
+                Walk(Bodies[i % 4], i % 5 + 1, new(-10.6f + (1.1f * i), 0.15f, -8.7f + (0.1f * i)), 262, 0.44f + (0.05f * (8 - i)), Heads[i % 5]);
         else if (Name == "Boat_Tight")
             for (var i = 0; i < 9; i++)
-                Walk(((string[])["Youth", "Settler_Woman", "Man", "Woman"])[i % 4], i % 5 + 1, new(10.4f + (0.75f * i), 0, 7.6f + (0.3f * (i % 3))), 60 + (17 * (i % 4)), 0.5f + (0.03f * (i * 5 % 9)));
+                Walk(Bodies[i % 4], i % 5 + 1, new(10.4f + (0.75f * i), 0, 7.6f + (0.3f * (i % 3))), 60 + (17 * (i % 4)), 0.5f + (0.03f * (i * 5 % 9)));
         else if (Name == "Walker")
             Walk("Man", 2, new(-9.5f, 0, 2.4f), 288, 1);
         else if (Name == "Nests_Moved")
@@ -89,7 +92,39 @@ sealed record Motif(string Name, string Place, float Hour, Vector3 From, Vector3
         else if (Name == "Nests_Left")
             for (var i = 0; i < 4; i++)
                 Hatched(new(-4.6f + (1.9f * i), -0.05f, -1.6f + (0.5f * (i % 2))), 20 + (35 * i));
-        else if (Name is not ("Post" or "Lorry" or "Rain" or "Voice"))
+        else if (Name == "Wolves")
+            for (var i = 0; i < 3; i++)
+                Person.EnterAnimal(new SceneObject("Wolf") { Position = new(-11.7f + (2.2f * i), 1.1f + (0.2f * i), 11.8f), Rotation = Rotations.Yaw(165 + (12 * i)) }, "Wolf").Play("Idle");
+        else if (Name == "Post")
+        {
+            for (var i = 0; i < 20; i++)
+                Put("Buildings/Post", new(-10.6f + (1.7f * i), -0.2f, -11 + (0.12f * i)), new(0, 0, 13));
+            Put("Furniture/Lantern", new(-11.3f, 2.4f, -11.2f), default);
+            var glow = new SceneObject("Glow") { Position = new(-11.5f, 2.8f, -11.8f) }.Add<Light>();
+            (glow.Kind, glow.Color, glow.Range, glow.Intensity) = (LightKind.Point, Color.Hex("#ffb257"), 9, 3);
+        }
+        else if (Name == "Voice")
+        {
+            Put("Items/Radio", new(1.7f, 0, -2.4f), new(0, 200, 0), 1.7f);
+            Put("Worn/Rucksack", new(3, 0.5f, -2), new(0, 160, 0));
+        }
+        else if (Name == "Rain")
+        {
+            for (var i = 0; i < 7; i++)
+            {
+                Vector3 spot = new(4 + (1.9f * i), -0.1f, -3.4f + (2.4f * (i % 3)));
+                Walk(Bodies[i % 4], i % 5 + 1, spot, 150 + (23 * (i % 4)), 1, Heads[i % 5], i % 2 == 0 ? "Idle_Panic" : "Idle_Stretch");
+                Put(i % 4 == 1 ? "Furniture/Cooking_Pot" : "Furniture/Bucket", spot + new Vector3(0.8f, 0, -1.1f), default);
+            }
+            App.Current.Assets.Load<Template>("Particles/Rain")!.Instantiate(new Vector3(9, 0, -4), Quaternion.Identity);
+            (Surroundings.Current.FogDensity, Surroundings.Current.FogStart) = (0.02f, 6);
+        }
+        else if (Name == "Lorry")
+        {
+            Sign(new(-11.2f, 2.25f, -5.85f), 31, "#e9e2c8", "A. Marek\nT. Vos\nI. Lunt\nS. Orel\nP. Kray\nO. Dahl\nE. Rusk\nM. Iver\nY. Toll\nB. Senn\nK. Abel");
+            Sign(new(-10.85f, 1.5f, -6.25f), 31, "#e03a2c", "V.", 0.014f);
+        }
+        else
             Array.ForEach(layout.People, Enter);
         var camera = new SceneObject("Camera") { Tag = Camera.MainTag, Position = From }.Add<Camera>();
         camera.FieldOfView = FieldOfView;
@@ -99,10 +134,23 @@ sealed record Motif(string Name, string Place, float Hour, Vector3 From, Vector3
     static void Hatched(Vector3 position, float yaw) =>
         Person.EnterAnimal(new SceneObject("Newt") { Position = position, Rotation = Rotations.Yaw(yaw), LocalScale = new(0.78f) }, "Newt").Play("Idle");
 
-    static void Walk(string body, int skin, Vector3 position, float yaw, float size)
+    static void Put(string model, Vector3 position, Vector3 euler, float size = 1) =>
+        App.Current.Assets.Load<Template>("Models/" + model)!.Instantiate(position, Rotations.Euler(euler.X, euler.Y, euler.Z)).LocalScale = new(size);
+
+    /// <summary>Paint on a door, which nobody needs to read.</summary>
+    static void Sign(Vector3 position, float yaw, string color, string text, float size = 0.0078f)
+    {
+        var owner = new SceneObject("Sign") { Position = position, Rotation = Rotations.Yaw(yaw), LocalScale = new(size) };
+        owner.Add<Canvas>().Mode = CanvasMode.World;
+        owner.GetOrAdd<RectNode>().Size = new(160, 190);
+        var label = owner.Add<Label>();
+        (label.Text, label.FontSize, label.Bold, label.Color, label.Align) = (text, 15, true, Color.Hex(color), Anchor.Center);
+    }
+
+    static void Walk(string body, int skin, Vector3 position, float yaw, float size, string hair = "Hair/UniqueShort", string pose = "Idle")
     {
         var made = new SceneObject(body) { Position = position, Rotation = Rotations.Yaw(yaw), LocalScale = new(size) };
-        new Person(body, skin, HairColors.Brown, "Idle", "Hair/UniqueShort").Enter(made);
+        new Person(body, skin, HairColors.Brown, pose, hair).Enter(made);
     }
 
     void Enter(LayoutPerson spot)
