@@ -6,7 +6,7 @@ namespace Zelk;
 /// The map for the mouse: a click sends the player there, the wheel zooms, the right button drags. It shows the level
 /// or the world around it, under the fog of what nobody has seen.
 /// </summary>
-public sealed partial class MiniMapHUD : Component
+public sealed partial class MiniMapHUD : Component, ILocalizedText
 {
     /// <summary>The map fills its window.</summary>
     const float FirstScale = 0.75f;
@@ -65,6 +65,8 @@ public sealed partial class MiniMapHUD : Component
         get => SceneObject.LocalScale.X;
         set => SceneObject.LocalScale = new Vector3(value);
     }
+
+    void ILocalizedText.UpdateText() => _written = default;
 
     public void Invalidate()
     {
