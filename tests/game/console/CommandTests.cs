@@ -75,7 +75,7 @@ public sealed class CommandTests : IDisposable
         Does("AddLevel 0", "", () => World.HasLevelUp, false);
         Does("AddLevel", "", () => World.HasLevelUp, true);
         Does("AddLevel 2", "", () => Stats.GetBaseObservable(Stat.Level).Value, 3);
-        Does("AddItem Rope 4", "added ", () => Player.Inventory.GetItems().Single(x => x.Prototype!.Name == "Rope").Count, 4);
+        Does("AddItem Rope 4", "added Rope", () => Player.Inventory.GetItems().Single(x => x.Prototype!.Name == "Rope").Count, 4);
         Does("AddItem Nothing", "Cannt find", () => 0, 0);
         Does("Items", "Rope", () => 0, 0);
         Does("UnlockCraft", "", () => ResourceManager.LoadAll<CraftProto>("Entities/Craft", ".asset").All(World.HasRecipe), true);

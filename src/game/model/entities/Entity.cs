@@ -36,6 +36,9 @@ public partial class Entity
 
     public void RemoveKey(string key) => m_Keywords?.Remove(key);
 
+    /// <summary>For logs and the console.</summary>
+    public override string ToString() => mProto == null ? GetType().Name : mProto.Name;
+
     /// <summary>After the entity was given to a component or changed.</summary>
     public virtual void Invalidate()
     {
