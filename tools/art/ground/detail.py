@@ -99,21 +99,29 @@ class Detail:
         self.blades(self.scattered(260000, lambda p: grass(p) * (0.12 + 0.6 * thick(p))), 0.13, np.array([SHADE, OLIVE, STRAW, HAY]), 1.4)
         self.tufts(self.scattered(26000, lambda p: grass(p) * (0.03 + 0.4 * thick(p)) + verge(p)), 0.08, 10, 0.36, np.array([OLIVE, STRAW, HAY, HAY]))
 
+    def factors(self):
+        return self.pixels.reshape(PIXELS, FINER, PIXELS, FINER, 3).mean((1, 3))
+
     def write(self, name):
-        small = self.pixels.reshape(PIXELS, FINER, PIXELS, FINER, 3).mean((1, 3))
+        small = self.factors()
         # Beyond its edge the picture goes on as it ends: with nothing.
         far = np.abs(np.linspace(-1, 1, PIXELS))
         fade = smoothstep(0.995, 0.93, np.maximum(far[:, None], far[None, :]))[..., None]
-        pixels = np.ones((PIXELS, PIXELS, 4), np.float32)
-        pixels[..., :3] = np.clip((1 + (small - 1) * fade) / 2, 0, 1)
-        image = bpy.data.images.new(name, PIXELS, PIXELS)
-        image.colorspace_settings.name = 'Non-Color'
-        image.pixels.foreach_set(pixels.ravel())
-        image.filepath_raw = os.path.join(CONTENT, 'Levels', name, 'ground.jpg')
-        image.file_format = 'JPEG'
-        bpy.context.scene.render.image_settings.quality = 78
-        image.save()
-        print(f'{name}: a picture of {os.path.getsize(image.filepath_raw) // 1024} KB')
+        save(name, np.clip((1 + (small - 1) * fade) / 2, 0, 1), 78)
+
+
+def save(name, factors, quality):
+    """Writes the picture beside the level's layout."""
+    pixels = np.ones((PIXELS, PIXELS, 4), np.float32)
+    pixels[..., :3] = factors
+    image = bpy.data.images.new(name, PIXELS, PIXELS)
+    image.colorspace_settings.name = 'Non-Color'
+    image.pixels.foreach_set(pixels.ravel())
+    image.filepath_raw = os.path.join(CONTENT, 'Levels', name, 'ground.jpg')
+    image.file_format = 'JPEG'
+    bpy.context.scene.render.image_settings.quality = quality
+    image.save()
+    print(f'{name}: a picture of {os.path.getsize(image.filepath_raw) // 1024} KB')
 
 
 def grit(points, seed):

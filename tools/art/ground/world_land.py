@@ -71,7 +71,7 @@ def tints(points):
     # The lake went in steps, and each of them left a rim.
     depth = lake(points)[..., None]
     bed = smoothstep(1.03, 0.9, depth)
-    dry = mix(mix(MUD, SILT, middle), CRUST, smoothstep(0.55, 0.8, small) * 0.6)
+    dry = mix(mix(MUD, SILT, middle), CRUST, smoothstep(0.55, 0.8, small) * 0.3)
     rings = smoothstep(0.12, 0.02, np.abs((depth * 8 + middle * 0.5) % 1 - 0.5)) * smoothstep(0.25, 0.5, depth)
     cracks = smoothstep(0.05, 0.01, np.abs(patches(points, 0.55, 14, 2) - 0.5))[..., None] * smoothstep(0.8, 0.4, depth)
     dry = mix(dry * (1 - 0.42 * cracks), SHORE, rings * 0.45)
@@ -88,7 +88,7 @@ def tints(points):
     track = smoothstep(0.95, 0.45, np.min([along(points, p) for p in TRAILS], 0) + ragged)[..., None]
     tint = mix(tint, TRACK, track * 0.75)
     road = along(points, ROAD)[..., None]
-    tar = mix(TAR, TRACK, smoothstep(0.5, 0.85, small) * 0.5)
+    tar = mix(TAR, TRACK, smoothstep(0.55, 0.85, small) * 0.22)
     tint = mix(tint, tar, smoothstep(1.6, 1.2, road))
     tint = mix(tint, TRACK, smoothstep(0.4, 0.0, np.abs(road - 1.75)) * 0.6)
     line = smoothstep(0.2, 0.08, road) * ((points[..., :1] % 2.2) < 1.2)

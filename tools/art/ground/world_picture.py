@@ -1,13 +1,9 @@
 """What is too fine for the corners of the world's ground: a picture that is laid over it, half grey where nothing changes."""
-import os
 import numpy as np
-import bpy
-from lib.catalogue import CONTENT
 from lib.noise import noise, patches, smoothstep
+from .detail import HAY, OLIVE, PIXELS, SHADE, STRAW, Detail, save
 from .terrain import along
-from .world_land import ROAD, STREAM, TRAILS, height, hills, lake, tints
-
-PIXELS = 2048
+from .world_land import ROAD, STREAM, TRAILS, height, hills, lake, tints, trodden
 
 
 def ink(points):
@@ -47,13 +43,16 @@ def paint(name, axis):
     for some in np.array_split(across, 64):
         points = np.stack(np.meshgrid(across, some), -1)
         rows.append(np.clip(0.5 * tints(points) * ink(points)[..., None] / np.maximum(_between(corners, axis, points), 1e-3), 0, 1))
-    pixels = np.ones((PIXELS, PIXELS, 4), np.float32)
-    pixels[..., :3] = np.concatenate(rows)
-    image = bpy.data.images.new(name, PIXELS, PIXELS)
-    image.colorspace_settings.name = 'Non-Color'
-    image.pixels.foreach_set(pixels.ravel())
-    image.filepath_raw = os.path.join(CONTENT, 'Levels', name, 'ground.jpg')
-    image.file_format = 'JPEG'
-    bpy.context.scene.render.image_settings.quality = 88
-    image.save()
-    print(f'{name}: a picture of {os.path.getsize(image.filepath_raw) // 1024} KB')
+    save(name, np.clip(np.concatenate(rows) * _growth(axis[-1]), 0, 1), 84)
+
+
+def _growth(reach):
+    """Small as the houses: woods' grass, and stones where the lake was."""
+    detail = Detail(3, reach)
+    free = lambda p: (1 - trodden(p)) * smoothstep(1.9, 2.4, along(p, ROAD)) * (1 - hills(p))
+    bed = lambda p: smoothstep(1.03, 0.95, lake(p))
+    green = lambda p: free(p) * (0.1 + smoothstep(0.4, 0.7, patches(p, 0.14, 24, 2))) * (1 - 0.85 * bed(p))
+    detail.pebbles(detail.scattered(12000, lambda p: free(p) * (0.1 + 0.5 * smoothstep(0.55, 0.75, patches(p, 0.3, 62, 2)))), (0.06, 0.24))
+    detail.blades(detail.scattered(40000, green), 0.3, np.array([SHADE, OLIVE, STRAW, HAY]), 1.2)
+    detail.tufts(detail.scattered(6000, lambda p: green(p) * 0.6), 0.14, 9, 0.62, np.array([OLIVE, STRAW, HAY]))
+    return detail.factors()
