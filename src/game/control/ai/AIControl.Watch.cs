@@ -21,7 +21,7 @@ public sealed partial class AIControl
     double nextWayToPost;
 
     /// <summary>Frames until it looks out again.</summary>
-    int busy;
+    int pause;
 
     /// <summary>Was called into a battle.</summary>
     bool _summon;
@@ -35,7 +35,7 @@ public sealed partial class AIControl
         var inBattle = InBattle();
         if (Behavior == AIBehavior.Passive || (Behavior == AIBehavior.Clawed && !inBattle))
             return;
-        var target = IsWatchful(inBattle) && !IsBusy() ? FindTarget() : null;
+        var target = IsWatchful(inBattle) && LooksOut() ? FindTarget() : null;
         if (!inBattle && CheckDropWeapon())
             return;
         if (target != null)
@@ -50,10 +50,11 @@ public sealed partial class AIControl
     bool IsWatchful(bool inBattle) =>
         inBattle || (!CharacterComponent.IsTeamMate && (Own.GetRelationshipToPlayer <= 0 || Game.World.HasEnemyAround(Own)));
 
-    bool IsBusy()
+    /// <summary>Counts the frames in which it is asked.</summary>
+    bool LooksOut()
     {
-        busy = CharacterComponent.InBattle && busy > 0 ? busy - 1 : FightersPause - 1;
-        return busy < FightersPause - 1;
+        pause = CharacterComponent.InBattle && pause > 0 ? pause - 1 : FightersPause - 1;
+        return pause == FightersPause - 1;
     }
 
     CharacterComponent? FindTarget()
