@@ -33,8 +33,9 @@ public abstract class VisitScene(int hour, Vector3 place, WeatherMode weather = 
         world.NextLevel(level, "EnterPoint", false, false);
         yield return Wait.Until(() => world.LevelName == level && !world.IsLevelLoading);
         yield return Wait.NextFrame;
-        App.Current.Scene.FindFirst<EnvironmentLevel>()!.weatherMode = weather;
-        App.Current.Scene.FindFirst<EnvironmentLevel>()!.ApplyFog(true);
+        var environment = App.Current.Scene.FindFirst<EnvironmentLevel>()!;
+        environment.weatherMode = weather;
+        environment.ApplyFog(environment.EnableFog || weather != WeatherMode.Clear);
         Game.World.TutorialController.Skip(Player);
         Prepare();
         Player.Teleport(place, true, false);
