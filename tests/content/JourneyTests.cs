@@ -18,9 +18,7 @@ public sealed class JourneyTests : WholeGame
     [Fact]
     public void The_party_leaves_the_camp_and_gets_to_every_place()
     {
-        Player.Teleport(app.Scene.Find("ToStreet")!.Position, true, false);
-        Assert.True(app.RunUntil(() => World.IsOnWorldMap && !World.IsLevelLoading, 5), "the road leads nowhere");
-        app.RunFrames(5);
+        Leave();
         var start = World.worldTime.Time;
         foreach (var place in (string[])["Street", "LastWater", "Dam", "Landing", "Camp"])
         {
@@ -29,6 +27,20 @@ public sealed class JourneyTests : WholeGame
             Assert.True(app.Scene.Find("Enter") != null, $"{place} cannot be entered from {Player.Position}");
         }
         Assert.InRange((World.worldTime.Time - start) / WorldTime.HourInMs, 4, 24);
+    }
+
+    [Fact]
+    public void Who_runs_out_of_fuel_walks_on()
+    {
+        Leave();
+        World.AddVehicle("Pobeda");
+        World.VehicleAddFuel(0.2f);
+        World.Vehicle!.drive = true;
+        Journey.OnMapClick("Street");
+        Assert.True(app.RunUntil(() => !World.IsDriveVehicle && Arrives(), 20), "the party sits in a dry car");
+        Assert.NotNull(app.Scene.Find("PlayerVehicle"));
+        Journey.OnMapClick("Street");
+        Assert.True(app.RunUntil(Arrives, 60) && app.Scene.Find("Enter") != null, $"stuck at {Player.Position}");
     }
 
     [Fact]
@@ -41,6 +53,13 @@ public sealed class JourneyTests : WholeGame
         Go("Landing", "EnterPoint");
         Go("Camp", "EnterPoint");
         Assert.Equal(hurt + 6, Stray().HP);
+    }
+
+    void Leave()
+    {
+        Player.Teleport(app.Scene.Find("ToStreet")!.Position, true, false);
+        Assert.True(app.RunUntil(() => World.IsOnWorldMap && !World.IsLevelLoading, 5), "the road leads nowhere");
+        app.RunFrames(5);
     }
 
     /// <summary>Nobody is met on the way.</summary>

@@ -63,6 +63,17 @@ public sealed partial class WorldMapView
         return true;
     }
 
+    /// <summary>Nobody sits in a car that has run dry: it is parked, and the party walks.</summary>
+    static void LeaveDryVehicle()
+    {
+        var (world, player) = (Game.World, Game.World.PlayerCharacter);
+        if (!world.IsDriveVehicle || world.VehicleHasFuel || player == null || player.IsMoving)
+            return;
+        world.VehicleEject(player.Position, player.SceneObject.Rotation);
+        // It bars the ground that it stands on.
+        player.Teleport(player.Position, true, true);
+    }
+
     void Travel()
     {
         if (Game.World.PlayerCharacter is var player && player != null && player.IsMoving)

@@ -105,6 +105,7 @@ public sealed partial class WorldMapView : Component
         else if (hasPad && !hud.HasWaitState && InputManager.GetKeyUp(InputManager.GamepadAction.A))
             OnZoneEnter();
         Game.World.SetVisibleTeammates(false);
+        LeaveDryVehicle();
         PlaceMarkers();
     }
 }
