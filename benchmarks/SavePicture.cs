@@ -20,8 +20,16 @@ sealed class SavePicture : Benchmark
         Layout.Load(Folder)!.Build(Folder, lamps: true);
         var camera = new SceneObject("Camera") { Position = new Vector3(0, 18, -12), Rotation = Rotations.Euler(55, 0, 0), Tag = Camera.MainTag }.Add<Camera>();
         host.RunFrames(app, 30);
-        var (repeated, drawn) = (Path.Combine(Files.DataFolder, "Repeated.png"), new RenderTarget((int)host.ScreenSize.X * 2 / 5, (int)host.ScreenSize.Y * 2 / 5));
-        return Measure.Ratio(() => SaveGameLogic.SaveScreenshot(repeated), DrawAgain);
+        var drawn = new RenderTarget((int)host.ScreenSize.X * 2 / 5, (int)host.ScreenSize.Y * 2 / 5);
+        var folder = Directory.CreateTempSubdirectory("vessaro-benchmark");
+        try
+        {
+            return Measure.Ratio(() => SaveGameLogic.SaveScreenshot(Path.Combine(folder.FullName, "Repeated.png")), DrawAgain);
+        }
+        finally
+        {
+            folder.Delete(true);
+        }
 
         void DrawAgain()
         {

@@ -27,7 +27,7 @@ public sealed partial class PlayerHUD
         }
         player.LockAP = BarterHUD.AP_LOOT_COST;
         world.SendAnalyticEvent("open_chest", new Dictionary<string, object> { ["chest_id"] = pocket.OwnerName }, true, true, true);
-        Pocket.Show(characterComponent.Character.Inventory, pocket, steal, fraction, notify is null ? null : new(notify), GetPortrait(targetCharacter), GetPocketName(targetCharacter, steal));
+        Pocket.Show(characterComponent.Character.Inventory, pocket, steal, fraction, notify, GetPortrait(targetCharacter), GetPocketName(targetCharacter, steal));
         if (!Barter.IsShown)
         {
             player.LockAP = 0;

@@ -20,10 +20,10 @@ public sealed class PocketHUD : BaseTeamHUD
     /// <param name="fraction">Whose members mind.</param>
     /// <param name="notify">Hears once what is left there, when the screen closes.</param>
     public void Show(Inventory leftInventory, Inventory rightInventory, bool steal, string fraction, PocketEnded? notify) =>
-        Show(leftInventory, rightInventory, steal, fraction, notify, null, "");
+        Show(leftInventory, rightInventory, steal, fraction, notify is null ? null : notify.Invoke, null, "");
 
     /// <param name="picture">Of who or what that is.</param>
-    public void Show(Inventory leftInventory, Inventory rightInventory, bool steal, string fraction, PocketEnded? notify, Sprite? picture, string name)
+    public void Show(Inventory leftInventory, Inventory rightInventory, bool steal, string fraction, Action<Inventory>? notify, Sprite? picture, string name)
     {
         _steal = steal;
         Screen.Prepare(new BarterHUD.PocketContext
@@ -33,7 +33,7 @@ public sealed class PocketHUD : BaseTeamHUD
             rightInventory = rightInventory,
             steal = steal,
             fraction = fraction,
-            onPocketEnded = notify is null ? null : new Action<Inventory>(notify),
+            onPocketEnded = notify,
             npcSprite = picture,
             npcName = name,
         });
