@@ -93,6 +93,28 @@ public sealed class OrderTests : IDisposable
         Assert.Equal(!known, control.MakeStringCTH(other).Contains("--"));
     }
 
+    [Theory]
+    [InlineData("Scatter", 7, 2, true)]
+    [InlineData("Scatter", 1, 5, false)]
+    [InlineData("Knife", 2, 2, false)]
+    public void A_friend_whom_the_shot_may_hit_is_named(string weapon, int x, int y, bool named)
+    {
+        world.Proto("Weapon", "Scatter", "WeaponProto", "\"ammo\": \"Entities/Ammo/Slug\", \"ammoCapacity\": 4, \"single\": { \"aP\": 4, \"range\": 9, \"shots\": 3, \"dispersion\": 2 }");
+        var mate = TestWorld.Character("Mate");
+        mate.Character.creatureProto = player.creatureProto;
+        mate.Character.Caps.Set(Character.CharacterCaps.TeamMate);
+        world.Test.App.RunFrames(1);
+        Stand(mate, x, y);
+        Stand(other, weapon == "Knife" ? 2 : 7, 1);
+        var held = world.Make<Weapon>("Weapon", weapon);
+        held.Ammo.Count = 4;
+        player.MainItem[0] = held;
+        Assert.Equal("", control.FriendAtRisk(other));
+        Game.World.battle.ToBattle(world.Player, false);
+        Game.World.battle.ToBattle(other, false);
+        Assert.Equal(named, control.FriendAtRisk(other).Contains("aim.risk"));
+    }
+
     [Fact]
     public void Aiming_by_hand_marks_all_that_can_be_hit()
     {

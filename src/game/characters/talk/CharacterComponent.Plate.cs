@@ -38,7 +38,10 @@ public sealed partial class CharacterComponent
         _targetInfo.SetTargetPosition(Position);
         var selected = player.Selection.HasSelection(this);
         UpdateHpInfo(selected);
-        UpdateWeaponInfo(selected && me.HasPerk(CharacterStats.Perk.SP_Alertness) && Character.HasWeapon);
+        if (selected && player.FriendAtRisk(this) is { Length: > 0 } risk)
+            _targetInfo.SetRisk(risk);
+        else
+            UpdateWeaponInfo(selected && me.HasPerk(CharacterStats.Perk.SP_Alertness) && Character.HasWeapon);
     }
 
     /// <summary>Whom the player points out has a larger plate.</summary>

@@ -6,6 +6,14 @@ public sealed partial class PlayerControl
 {
     const string Pale = "<color=#FFFFFFC8>";
 
+    /// <summary>Percent below which nobody needs a warning.</summary>
+    const int LeastRisk = 5;
+
+    /// <summary>Seconds until those in the line of fire are looked for again.</summary>
+    const float RiskPause = 0.2f;
+
+    (CharacterComponent? Target, double Until, string Text) _risk;
+
     ManualTarget? _manualTarget;
     string _aimPatternShort = "";
     string _aimPatternConsumable = "";
@@ -49,6 +57,20 @@ public sealed partial class PlayerControl
             return character.HasConsumable ? _aimPatternConsumable : "";
         var chance = CanHit(target) ? $"{CharacterComponent.ChanceToHit(target, 0, false)}%" : "--";
         return Game.Format(_aimPatternShort, chance);
+    }
+
+    /// <summary>Who of the party is the likeliest to be hit by a shot at somebody else, and how likely; empty for nobody.</summary>
+    public string FriendAtRisk(CharacterComponent target)
+    {
+        var proto = CharacterComponent.Character.WeaponProto;
+        if (!Game.World.battle.InBattle || target.IsTeamMate || proto == null || proto.IsCloseCombat || !CanHit(target))
+            return "";
+        if (ReferenceEquals(_risk.Target, target) && Time.Now < _risk.Until)
+            return _risk.Text;
+        var (friend, chance) = CharacterComponent.ChanceToHitAll(CharacterComponent.Position, target, 0, false).Where(x => x.Key.IsTeamMate).DefaultIfEmpty().MaxBy(x => x.Value);
+        var percent = (int)(chance * 100);
+        _risk = (target, Time.Now + RiskPause, percent < LeastRisk ? "" : $"<size=13><color=#FF9060>{Game.Format(Localization.Localize("aim.risk"), friend.GetShortName(), percent)}</color></size>");
+        return _risk.Text;
     }
 
     /// <summary>Somebody in the party knows at a glance how others fare.</summary>

@@ -128,6 +128,17 @@ public sealed partial class TargetInfoHUD : Component
         FitBoard();
     }
 
+    /// <summary>Whom of the party a shot at the target may hit instead, where else its weapon stands.</summary>
+    public void SetRisk(string text)
+    {
+        shownWeapon = default;
+        _weapon.Text = text;
+        if (_weapon.Enabled)
+            return;
+        _weapon.Enabled = true;
+        FitBoard();
+    }
+
     /// <summary>The theme's own red and green for foes and friends; anything else as it is.</summary>
     static void Paint(Bar bar, Color color)
     {
