@@ -22,6 +22,9 @@ sealed class ShaderForm(string vertex, string fragment, string defines = "")
     /// <summary>An ordinary surface, which may be lit after everything has been drawn.</summary>
     public bool IsSurface => fragment == "surface.frag";
 
+    /// <summary>Lamps and clouds in view make a difference to it.</summary>
+    bool IsLit => IsSurface || fragment is "late.frag" or "water.frag" or "decal.frag";
+
     /// <summary>How each colour is laid over what is there, unless the material says otherwise.</summary>
     public (BlendFactor Source, BlendFactor Target) Blending { get; init; } = (BlendFactor.One, BlendFactor.Zero);
 
@@ -42,6 +45,8 @@ sealed class ShaderForm(string vertex, string fragment, string defines = "")
             Array.Clear(programs);
             quality = RenderQuality.Version;
         }
+        if (!IsLit)
+            variant &= ~ShaderVariant.Lights;
         return programs[(int)variant] ??= new GpuProgram(
             ShaderText.Read(vertex, Defines(variant)), ShaderText.Read(fragment, Defines(variant)), fragment);
     }

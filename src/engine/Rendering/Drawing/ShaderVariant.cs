@@ -19,6 +19,7 @@ enum ShaderVariant
     LampShadow = 128,
     Clouds = 256,
     Spots = 512,
+    Lights = Lamps | LampShadow | Clouds | Spots,
 
     /// <summary>Writes down what a surface is like, for <see cref="LateLight"/>.</summary>
     Late = 1024,
