@@ -25,23 +25,19 @@ sealed class DrawWithoutCard : Benchmark
         var (best, at) = (Enumerable.Repeat(double.MaxValue, 4).ToArray(), RenderQuality.Level);
         for (var i = 0; i < Rounds; i++)
             foreach (var level in new[] { 1, 3 })
-                best[level] = Math.Min(best[level], BestFrame(host, app, level));
+                best[level] = Math.Min(best[level], Work(host, app, level));
         RenderQuality.Level = at;
         return best[1] / best[3];
     }
 
-    static double BestFrame(WindowHost host, App app, int level)
+    static double Work(WindowHost host, App app, int level)
     {
         RenderQuality.Level = level;
         host.RunFrames(app, 30);
-        var best = double.MaxValue;
-        for (var i = 0; i < Frames; i++)
-        {
-            var start = Process.GetCurrentProcess().TotalProcessorTime;
-            app.RunFrame(Clock.FixedStep);
-            Graphics.ReadPixels(null, 0, 0, 1, 1);
-            best = Math.Min(best, (Process.GetCurrentProcess().TotalProcessorTime - start).TotalSeconds);
-        }
-        return best;
+        // Together, since the system counts in steps of a large part of a frame.
+        var start = Process.GetCurrentProcess().TotalProcessorTime;
+        host.RunFrames(app, Frames);
+        Graphics.ReadPixels(null, 0, 0, 1, 1);
+        return (Process.GetCurrentProcess().TotalProcessorTime - start).TotalSeconds;
     }
 }

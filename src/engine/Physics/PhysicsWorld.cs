@@ -32,20 +32,20 @@ public sealed class PhysicsWorld : Service
 
     internal void Add(Collider collider)
     {
-        tree.AddProxy(collider, active: false);
-        collider.IsPlanted = true;
+        // What is made is mostly moved at once, so it waits for the first question.
+        MarkMoved(collider);
         Triggers.Changed(collider);
     }
 
     internal void Remove(Collider collider)
     {
-        if (!collider.IsPlanted)
+        if (collider.IsPlanted)
+            tree.RemoveProxy(collider);
+        else if (!collider.IsMoved)
             return;
-        tree.RemoveProxy(collider);
-        collider.IsPlanted = false;
         if (collider.IsMoved)
             moved.Remove(collider);
-        collider.IsMoved = false;
+        collider.IsPlanted = collider.IsMoved = false;
         Triggers.Removed(collider);
     }
 
@@ -103,7 +103,11 @@ public sealed class PhysicsWorld : Service
             return;
         foreach (var collider in moved)
         {
-            tree.Update(collider);
+            if (collider.IsPlanted)
+                tree.Update(collider);
+            else
+                tree.AddProxy(collider, active: false);
+            collider.IsPlanted = true;
             collider.IsMoved = false;
         }
         moved.Clear();
