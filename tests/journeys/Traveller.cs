@@ -97,6 +97,20 @@ public sealed partial class Traveller : IDisposable
         Wait(0.5);
     }
 
+    /// <summary>Goes on waiting as long as it gets ahead: somebody may have sat down where the way ends.</summary>
+    void Arrive(Func<bool> isThere, string otherwise)
+    {
+        var (stood, since) = (Player.Position, seconds);
+        Until(() =>
+        {
+            if (isThere() || !Player.HasPath)
+                return true;
+            if (Player.Position != stood)
+                (stood, since) = (Player.Position, seconds);
+            return seconds > since + 5;
+        }, 90, otherwise);
+    }
+
     /// <summary>From one lesson to the next.</summary>
     public void Leave(string exit, string level)
     {
@@ -115,7 +129,7 @@ public sealed partial class Traveller : IDisposable
         {
             World.Player!.MoveTo(place, 1, true);
             Wait(0.1);
-            Until(() => !Player.HasPath || World.IsLevelLoading, 90, $"no way to {place}");
+            Arrive(() => World.IsLevelLoading, $"no way to {place}");
         }
     }
 
@@ -128,7 +142,7 @@ public sealed partial class Traveller : IDisposable
         {
             Player.Use(Find(with).Get<CharacterComponent>()!);
             Wait(0.5);
-            Until(() => dialog.InDialog || !Player.HasPath, 60, $"no way to {with}");
+            Arrive(() => dialog.InDialog, $"no way to {with}");
             Wait(0.7);
         }
         Until(() => dialog.InDialog, 1, $"{with} doesn't talk");
@@ -262,7 +276,8 @@ public sealed partial class Traveller : IDisposable
         World.HUD.TutorialOverlay.Hide();
         if (player.IsDead)
             throw new DeadException();
-        if (World.battle.InBattle && !fights)
+        // A talk that a fight breaks into is ended first: nobody gets to their feet before.
+        if (World.battle.InBattle && !fights && !World.HUD.Dialog.InDialog)
             Fight();
         while (World.HasLevelUp)
             World.NextXPLevel();
