@@ -114,6 +114,20 @@ public sealed class StepTests : IDisposable
         Assert.Equal((6, 1), (player._cell.X, player._cell.Y));
     }
 
+    [Theory]
+    [InlineData(3, 1)]
+    [InlineData(9, 1)]
+    public void Whoever_finds_the_goal_taken_for_good_arrives_beside_it(float x, float z)
+    {
+        var goal = grid.FindNode(new Vector3(x, 0, z))!;
+        player.MoveTo(goal.GetPosition(), 0, false);
+        Assert.True(player.HasPath);
+        goal.busyId = 77;
+        Run(600);
+        Assert.False(player.HasPath);
+        Assert.Equal(1, Distances.CellsTo(player.Position, goal.GetPosition()));
+    }
+
     [Fact]
     public void Who_appears_somewhere_gets_a_free_cell()
     {

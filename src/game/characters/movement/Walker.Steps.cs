@@ -12,6 +12,11 @@ sealed partial class Walker
     const float MapSpeed = 1.7f;
     const int DiagonalPrice = 2;
 
+    /// <summary>So long somebody waits for a cell that another one holds.</summary>
+    const float Patience = 1.5f;
+
+    float _blockedFor;
+
     /// <summary>The middle of the cell that is being entered.</summary>
     Vector3 _destinationPosition;
 
@@ -47,11 +52,18 @@ sealed partial class Walker
         }
         if (!TalksNow && owner.DoorStop.Waits())
             return;
-        if (TalksNow || !IsFreeToWalk || (IsBlocked(grid, _path[0]) && (_path.Count == 1 || IsBeingLeft(grid, _path[0]))))
+        if (TalksNow || !IsFreeToWalk)
         {
             ToIdle(false);
             return;
         }
+        if (IsBlocked(grid, _path[0]) && (_path.Count == 1 || IsBeingLeft(grid, _path[0])))
+        {
+            ToIdle(false);
+            WaitForRoom();
+            return;
+        }
+        _blockedFor = 0;
         if (!owner.InBattle && grid.FindNode(owner.Position) is { } under && (under.x != owner._cell.X || under.y != owner._cell.Y))
             owner.Footing.SetCell(under.x, under.y, true);
         if (!StepsAreFree && owner.Character.AP < PriceOf(_path[0]))
@@ -126,6 +138,22 @@ sealed partial class Walker
 
     /// <summary>The path was found a while ago, and others may have come since.</summary>
     bool IsBlocked(Pathfinder grid, Node step) => grid.FindNodeByCell(step.x, step.y) is { } cell && cell.isLockable(owner.GetPathId());
+
+    /// <summary>Who doesn't leave the cell is gone round; next to it one has arrived.</summary>
+    void WaitForRoom()
+    {
+        _blockedFor += Time.Delta;
+        if (_blockedFor < Patience)
+            return;
+        _blockedFor = 0;
+        var (next, goal, runs) = (_path[0].GetPosition(), _path[^1].GetPosition(), _running);
+        if (owner.InBattle)
+            StopPath(true);
+        if (Distances.CellsTo(owner.Position, next) > 1)
+            MoveTo(goal, 0, runs);
+        else
+            Stop(true);
+    }
 
     /// <summary>One of the party is on its way out of there. It is worth waiting for.</summary>
     static bool IsBeingLeft(Pathfinder grid, Node step) => grid.FindNodeByCell(step.x, step.y) is { busyId: not 0 } cell
