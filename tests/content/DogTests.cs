@@ -1,5 +1,6 @@
 using System.Numerics;
 using Xunit;
+using Zelk.Engine;
 using Zelk.SaveLoad;
 
 namespace Zelk.Content.Tests;
@@ -38,5 +39,21 @@ public sealed class DogTests : WholeGame
         Assert.False(Dog.IsTeamMate);
         Assert.InRange(Vector3.Distance(Dog.Position, new Vector3(43, 0, 39)), 0, 3);
         Assert.True(Dog.HasPerk(CharacterStats.Perk.SP_DOG_Damage), "she has forgotten what she learned");
+    }
+
+    [Fact]
+    public void She_returns_to_her_place_and_misses_nothing_while_a_film_hides_it()
+    {
+        Dog.Teleport(new Vector3(49, 0, 37), true, true);
+        Assert.True(app.RunUntil(() => SkipLesson() && Vector3.Distance(Dog.Position, app.Scene.Find("Dog.place")!.Position) < 1, 10), "she stays away");
+        var errors = new List<string>();
+        Action<LogEntry> hear = entry => errors.AddRange(entry.Kind >= LogKind.Error ? [entry.Message] : []);
+        World.HUD.ShowVideo("DemoIntro", "", "", false, false);
+        app.RunFrames(1);
+        Assert.Null(app.Scene.Find("Dog.place"));
+        Log.Written += hear;
+        app.RunFrames(240);
+        Log.Written -= hear;
+        Assert.Empty(errors);
     }
 }
