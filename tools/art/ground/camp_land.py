@@ -1,9 +1,10 @@
 """The lie of the camp's land: heights and paths. Positions are the game's (x, z); heights its y."""
 import numpy as np
 from lib.noise import patches, smoothstep
+from .pools import toxic_bed
 from .terrain import along
 
-FIRE = (-1.6, 0.2)
+FIRE, POOL = (-1.6, 0.2), (23, 5)
 PATHS = [
     [(24, -4.2), (14.5, -3.6), (8, -2.6), (2.2, -0.9), (-1, -0.2)],
     [(-1.5, 0.3), (-5.5, 3.0), (-12.5, 3.6)],
@@ -31,7 +32,7 @@ def height(points):
         level = _rolling(np.array([[x, z]]))[0]
         near = smoothstep(reach + 1.6, reach, np.hypot(points[..., 0] - x, points[..., 1] - z))
         result = result + (level - result) * near
-    return result
+    return result - toxic_bed(points, POOL)
 
 
 def trodden(points):

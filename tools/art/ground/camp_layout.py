@@ -2,8 +2,9 @@
 import math
 import numpy as np
 from lib.noise import patches, smoothstep
-from .camp_land import FIRE, height
+from .camp_land import FIRE, POOL, height
 from .layout import Layout
+from .pools import TOXIC_DEPTH
 from .scatter import scatter
 
 # Their walls stand in the middles of cells, and their doorways too: the doors are in the level's Entities.json.
@@ -101,7 +102,7 @@ def _training(camp):
 
 def _dangers(camp):
     """A pool that poisons beside the road, and what the truck has lost."""
-    camp.put('Ground/Toxic_Pool', 23, 5, 200, up=0.12)
+    camp.put('Ground/Toxic_Pool', *POOL, 200, up=TOXIC_DEPTH + 0.12)
     for x, z in ((25.9, 6.6), (20.6, 7.3), (26.4, 4.6)):
         camp.put('Furniture/Barrel_Toxic', x, z, x * 77)
     camp.put('Ground/Rubble', -15.6, -7.2, 40)

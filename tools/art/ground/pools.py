@@ -70,6 +70,14 @@ def _(m):
     m.add(points, faces, mix(WATER * 0.75, SHALLOW, smoothstep(0.55, 1, from_pond(points[:, :2]))[:, None]), smooth=True)
 
 
+TOXIC_DEPTH = 0.3
+
+
+def toxic_bed(points, middle):
+    """How much lower the ground lies under a pool of poison: who walks through it has wet feet."""
+    return TOXIC_DEPTH * smoothstep(2.3, 1.2, np.hypot(points[..., 0] - middle[0], (points[..., 1] - middle[1]) * 1.2))
+
+
 @model('Ground/Toxic_Pool', ground=False, shade=False, dust=0)
 def _(m):
     """Bubbles and a bright rim: it kills."""

@@ -4,6 +4,7 @@ from lib.catalogue import model
 from lib.noise import patches, smoothstep
 from .detail import Detail, grit, hairlines
 from .layout import Layout
+from .pools import TOXIC_DEPTH
 from .scatter import GRASS, REEDS, TURF, clumps, scatter, standing_free, stones, write_grass
 from .street_land import CRACK, CRACKS, HALF, KERB, MARK, MIDDLE, POOL, edges, from_middle, from_pool, height, tints
 from .strewn import FALLEN, STONES, leaves, ribbon
@@ -80,7 +81,7 @@ def _road(street):
         ('Toxic', 2.3, -4.6),
     ):
         street.put('Furniture/Barrel_' + kind, x, z, x * 60)
-    street.put('Ground/Toxic_Pool', *POOL, 200, up=0.12)
+    street.put('Ground/Toxic_Pool', *POOL, 200, up=TOXIC_DEPTH + 0.12)
     street.put('Buildings/Street_Lamp', 1.0, 7.9, 140)
     street.put('Furniture/Tyres', -10.0, 6.2, 30)
     for kind, x, z, yaw in (

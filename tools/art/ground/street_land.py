@@ -2,6 +2,7 @@
 import numpy as np
 from lib.noise import noise, patches, smoothstep
 from lib.palette import CONCRETE, colour, mix
+from .pools import toxic_bed
 
 MIDDLE, HALF, KERB = 1.0, 6.1, 0.34
 POOL = (4.6, -2.4)
@@ -29,7 +30,7 @@ def height(points):
     points = np.asarray(points, float)
     built = smoothstep(8.5, 7.6, points[..., 1])
     result = smoothstep(HALF - 0.1, HALF + 0.15, from_middle(points)) * KERB + (patches(points, 0.35, 4, 2) - 0.5) * 0.2 * built
-    result = result - 0.2 * smoothstep(3.3, 1.7, from_pool(points))
+    result = result - 0.2 * smoothstep(3.3, 1.7, from_pool(points)) - toxic_bed(points, POOL)
     for x, z, reach in HOLES:
         result = result - 0.16 * smoothstep(reach, reach - 0.5, np.hypot(points[..., 0] - x, (points[..., 1] - z) * 1.25))
     return result
