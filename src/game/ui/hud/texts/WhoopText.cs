@@ -12,6 +12,13 @@ public sealed class WhoopText : Component
     /// <summary>How much larger letters are that are soon gone, and have nothing behind them.</summary>
     const float BriefSize = 1.4f;
 
+    /// <summary>From a plate to the picture's edge; phones have a row of buttons there.</summary>
+    const float EdgeMargin = 8;
+    const float PhoneEdgeMargin = 74;
+
+    /// <summary>From the middle of a plate's tip to its corner.</summary>
+    const float TipMargin = 22;
+
     static readonly Vector2 PlateMargin = new(20, 8);
 
     /// <summary>Seconds left.</summary>
@@ -20,6 +27,9 @@ public sealed class WhoopText : Component
 
     /// <summary>Dark ground under what somebody says.</summary>
     RectNode? plate;
+
+    /// <summary>Points from there at who says it.</summary>
+    RectNode? tip;
 
     [NonSerialized]
     Label _text = null!;
@@ -102,7 +112,10 @@ public sealed class WhoopText : Component
             _place = _tracking.Position + _snapPoint;
         var target = CanvasHelper.WorldToCanvas(_canvas, _place, camera) + Offset;
         if (taken is not null && camera != null)
+        {
+            target = KeepInPicture(target, camera);
             target.Y += FindRoom(target, camera, taken);
+        }
         _rect.AnchoredPosition = Vector2.Lerp(_rect.AnchoredPosition, target, Maths.Clamp01(lerpFactor));
     }
 
@@ -133,6 +146,29 @@ public sealed class WhoopText : Component
     {
         Visible = false;
         (_tracking, _onEnd, _cachedMsg, time) = (null, null, "", DEFAULT_TIME);
+    }
+
+    /// <summary>Who is seen to speak can be read to the end.</summary>
+    Vector2 KeepInPicture(Vector2 at, Camera camera)
+    {
+        if (plate == null || _tracking == null)
+            return at;
+        var half = _canvas.Size / 2;
+        var speaker = CanvasHelper.WorldToCanvas(_canvas, _tracking.Position, camera);
+        var kept = at;
+        if (MathF.Abs(speaker.X) < half.X && MathF.Abs(speaker.Y) < half.Y)
+        {
+            var room = half - new Vector2(plate.Size.X / 2, plate.Size.Y) - new Vector2(DeviceMetrics.IsDevicePhone ? PhoneEdgeMargin : EdgeMargin);
+            var aside = MathF.Max(room.X, 0);
+            // Below the speaker's feet it would seem to be somebody else's.
+            kept = new Vector2(Maths.Clamp(at.X, -aside, aside), MathF.Min(at.Y, MathF.Max(room.Y, speaker.Y)));
+        }
+        if (tip != null)
+        {
+            var reach = MathF.Max((plate.Size.X / 2) - TipMargin, 0);
+            tip.AnchoredPosition = tip.AnchoredPosition with { X = Maths.Clamp(at.X - kept.X, -reach, reach) };
+        }
+        return kept;
     }
 
     float FindRoom(Vector2 at, Camera camera, TakenPlaces taken)

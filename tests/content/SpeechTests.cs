@@ -1,0 +1,31 @@
+using System.Numerics;
+using Xunit;
+using Zelk.Engine;
+
+namespace Zelk.Content.Tests;
+
+/// <summary>What people say at the edge of the picture can be read to the end.</summary>
+public sealed class SpeechTests : WholeGame
+{
+    [Theory]
+    [InlineData(-13, 0)]
+    [InlineData(13, 0)]
+    [InlineData(0, -12)]
+    public void Words_of_who_is_seen_are_seen_whole(float aside, float ahead)
+    {
+        Go("Camp");
+        var dog = Person("Dog");
+        World.cameraControl!.SetTargetPoint(dog.Position + new Vector3(aside, 0, ahead));
+        app.RunFrames(120);
+        var said = "A dog that nobody has fed since the morning has much to tell.";
+        World.HUD.Whoop(said, dog.GetWhoopPosition, dog.SceneObject, Color.White, null);
+        app.RunFrames(30);
+        var words = app.Scene.FindAll<WhoopText>().Single(x => x.Text == said);
+        var canvas = words.SceneObject.Parent!.Get<Canvas>()!;
+        var half = canvas.Size / 2;
+        var speaker = Vector2.Abs(CanvasHelper.WorldToCanvas(canvas, dog.Position));
+        Assert.True(speaker.X < half.X && speaker.Y < half.Y, $"she is not in the picture but at {speaker}");
+        var (at, size) = (words.GetRectTransform.AnchoredPosition, words.SceneObject.Find("Plate")!.Get<RectNode>()!.Size);
+        Assert.True(MathF.Abs(at.X) + (size.X / 2) <= half.X && at.Y + size.Y <= half.Y, $"{size} at {at} in {half}");
+    }
+}
