@@ -68,6 +68,12 @@ public static class RenderQuality
     /// <summary>The part of all grass that is drawn.</summary>
     internal static float ScatterShare => IsSoftware ? level switch { 0 => 0.2f, 1 => 0.35f, 2 => 0.5f, 3 => 0.75f, _ => 1 } : level == 0 ? 0.5f : 1;
 
+    /// <summary>
+    /// Grass lower than this part of the picture is left out: turf can't be told from the ground below it, and has half of
+    /// all grass's corners.
+    /// </summary>
+    internal static float LowestGrass => IsSoftware && level < 3 ? 0.014f : 0;
+
     /// <summary>Shapes are as fine as if they were this much of their size: the processor works out each corner on one thread.</summary>
     internal static float Detail => IsSoftware && level < 3 ? 0.5f : 1;
 

@@ -52,7 +52,7 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
             renderer.IsDrawn = true;
             if (renderer is Scatter scatter)
             {
-                Add(scatter, frustum);
+                Add(scatter, frustum, MathF.Max(RenderQuality.LowestGrass * camera.PixelSize.Y, Speck));
                 continue;
             }
             var pixels = scale.PixelsOf(bounds);
@@ -155,7 +155,8 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
         }
     }
 
-    void Add(Scatter scatter, in Frustum frustum)
+    /// <param name="lowest">Copies of fewer pixels are left out.</param>
+    void Add(Scatter scatter, in Frustum frustum, float lowest)
     {
         if (scatter.Mesh is not { IsDestroyed: false } mesh || scatter.Material is not { IsDestroyed: false } material)
             return;
@@ -163,7 +164,7 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
         var key = Key(material, MaterialTwin.Of(material), twin, 0, scatter.Order, false, scatter);
         var height = mesh.Bounds.Size.Y;
         foreach (var group in scatter.Groups)
-            if (frustum.Meets(group.Bounds) && scale.PixelsOf(group.Bounds, height) >= Speck)
+            if (frustum.Meets(group.Bounds) && scale.PixelsOf(group.Bounds, height) >= lowest)
                 list.Add(key, new DrawItem
                 {
                     Mesh = twin,
