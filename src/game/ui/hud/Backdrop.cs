@@ -71,11 +71,13 @@ sealed class Backdrop
             (source, blurred) = (new RenderTarget(width, height), new RenderTarget(width, height, depth: false));
         source.Resize(width, height);
         blurred.Resize(width, height);
-        using (_lastCamera.Borrow())
-        {
-            (_lastCamera.Target, _lastCamera.LayerMask, _lastCamera.ClearMode) = (source, _storedCameraMask, _storedClearFlags);
-            _lastCamera.Render();
-        }
+        // What was just seen costs a frame less than drawing the world again.
+        if (!_lastCamera.Repeat(source))
+            using (_lastCamera.Borrow())
+            {
+                (_lastCamera.Target, _lastCamera.LayerMask, _lastCamera.ClearMode) = (source, _storedCameraMask, _storedClearFlags);
+                _lastCamera.Render();
+            }
         Graphics.Copy(source, blurred, BlurMaterial);
         _image.Texture = blurred;
     }
