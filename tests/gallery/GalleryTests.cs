@@ -28,14 +28,39 @@ public sealed class GalleryTests
             var scene = GalleryScene.All().Single(x => x.Name == name);
             scene.Build();
             var overhangs = new Overhangs();
+            var texts = new Texts();
             scene.Check();
             errors.RemoveAll(scene.Expects);
             errors.AddRange(overhangs.Found);
+            errors.AddRange(texts.Found);
         }
         finally
         {
             Log.Written -= Remember;
         }
         Assert.Empty(errors);
+    }
+
+    /// <summary>Russian needs a fifth more room.</summary>
+    [Theory]
+    [MemberData(nameof(Names))]
+    public void Has_room_for_the_longer_language(string name)
+    {
+        DataTypes.Add(typeof(Game).Assembly);
+        using var app = new App(new HeadlessHost(), ProjectFolder.Content);
+        Preferences.Set("Language", "ru");
+        Localization.Setup("ru", true);
+        try
+        {
+            var scene = GalleryScene.All().Single(x => x.Name == name);
+            scene.Build();
+            var texts = new Texts();
+            app.RunFrames(scene.PictureFrames + 20);
+            Assert.True(!texts.Found.Any(), string.Join("\n", texts.Found));
+        }
+        finally
+        {
+            Localization.Setup("en", true);
+        }
     }
 }
