@@ -24,16 +24,16 @@ public sealed class CompanionTests : WholeGame
         Person(name).Character.results.AddData(CharacterResults.Data.Battles, 3);
 
         World.PlayerCharacter!.DoDialog(Person(name).SceneObject, null);
-        Assert.True(app.RunUntil(() => World.HUD.Dialog.InDialog, 5));
+        Assert.True(app.RunUntil(() => Hud.Dialog.InDialog, 5));
         app.RunFrames(30);
-        World.HUD.TutorialOverlay.Hide();
-        Assert.True(World.HUD.Dialog.SceneObject.FindDeep("Trade")!.ActiveInHierarchy, "there is no way to the bag");
-        World.HUD.Dialog.OnBarterClick();
+        Hud.TutorialOverlay.Hide();
+        Assert.True(Hud.Dialog.SceneObject.FindDeep("Trade")!.ActiveInHierarchy, "there is no way to the bag");
+        Hud.Dialog.OnBarterClick();
         app.RunFrames(30);
-        Assert.True(World.HUD.Inventory.IsActive);
+        Assert.True(Hud.Inventory.IsActive);
         Assert.Equal(name, CharacterSelectorHUD.GetCurrent().Name);
-        World.HUD.TutorialOverlay.Hide();
-        World.HUD.DeactivateInventory();
+        Hud.TutorialOverlay.Hide();
+        Hud.DeactivateInventory();
         app.RunFrames(10);
 
         Go("Landing");

@@ -48,7 +48,7 @@ public sealed class DogTests : WholeGame
         Assert.True(app.RunUntil(() => SkipLesson() && Vector3.Distance(Dog.Position, app.Scene.Find("Dog.place")!.Position) < 1, 10), "she stays away");
         var errors = new List<string>();
         Action<LogEntry> hear = entry => errors.AddRange(entry.Kind >= LogKind.Error ? [entry.Message] : []);
-        World.HUD.ShowVideo("DemoIntro", "", "", false, false);
+        Hud.ShowVideo("DemoIntro", "", "", false, false);
         app.RunFrames(1);
         Assert.Null(app.Scene.Find("Dog.place"));
         Log.Written += hear;

@@ -15,10 +15,10 @@ public sealed partial class LanguageTests : WholeGame
         World.PlayerName = "Вера";
         Go("Landing");
         World.TutorialController.Skip(Player);
-        Assert.True(app.RunUntil(() => !World.HUD.HasWaitState, 20));
+        Assert.True(app.RunUntil(() => !Hud.HasWaitState, 20));
         // What was read before may be remembered.
         Assert.All(windows, x => Assert.NotEmpty(Read(x)));
-        World.HUD.Log.Clear();
+        Hud.Log.Clear();
         var setting = app.Scene.FindAll<SettingLanguage>(inactiveToo: true)[0];
         setting.ChangeLanguageR();
         setting.Apply();
@@ -39,14 +39,14 @@ public sealed partial class LanguageTests : WholeGame
     {
         app.Get<InputSource>().Play().Tap(window).Run();
         app.RunFrames(40);
-        Assert.True(World.HUD.m_Canvas.Enabled || World.HUD.m_Menu.Active, $"{window} opens nothing");
+        Assert.True(Hud.m_Canvas.Enabled || Hud.m_Menu.Active, $"{window} opens nothing");
         var texts = app.Scene.FindAll<Label>().Where(x => x.Enabled && IsSeen(x.SceneObject)).Select(x => x.Text)
             .Concat(app.Scene.FindAll<WorldText>().Select(x => x.Text)).Where(x => English().IsMatch(x)).ToList();
-        World.HUD.DeactivateInventory();
-        World.HUD.DeactivatePDA();
-        World.HUD.DeactivateQuests();
-        World.HUD.m_CharStats.Close();
-        World.HUD.BackMenu();
+        Hud.DeactivateInventory();
+        Hud.DeactivatePDA();
+        Hud.DeactivateQuests();
+        Hud.m_CharStats.Close();
+        Hud.BackMenu();
         app.RunFrames(40);
         return texts;
     }

@@ -110,7 +110,7 @@ public sealed class LastWaterTests : WholeGame
         Player.Teleport(locker.Position + new System.Numerics.Vector3(-2, 0, 0), true, false);
         Player.Character.MainItem[Player.Character.MainItemIndex] = Make("Item/Diver_Key");
         locker.Use(Player);
-        Assert.True(app.RunUntil(() => World.HUD.Barter.IsActive, 8), "the key doesn't turn");
+        Assert.True(app.RunUntil(() => Hud.Barter.IsActive, 8), "the key doesn't turn");
         Assert.Null(Player.CanSteal(locker.chest!.fraction));
     }
 
@@ -148,7 +148,7 @@ public sealed class LastWaterTests : WholeGame
         for (var i = 0; i < seconds * 6; i++)
         {
             app.RunFrames(10);
-            World.HUD.TutorialOverlay.Hide();
+            Hud.TutorialOverlay.Hide();
         }
     }
 

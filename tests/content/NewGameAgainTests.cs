@@ -17,8 +17,8 @@ public sealed class NewGameAgainTests : WholeGame
         World.PlayerCharacter!.Character.GetProtoStats()!.FreeStatPointsObservable.Set(40);
         var old = World;
 
-        World.HUD.NewGame();
-        World.HUD.m_MsgBox.OnYes();
+        Hud.NewGame();
+        Hud.m_MsgBox.OnYes();
         Arrive("TrainingCamp");
         Assert.NotSame(old, World);
         Assert.Equal(("Vera", "Tired of it all.", 5, Game.GameDifficult.Expert), (World.PlayerName, World.PlayerBiography, World.PlayerAva, World.GetGameDifficult));

@@ -7,32 +7,20 @@ using Zelk.SaveLoad;
 namespace Zelk.Content.Tests;
 
 /// <summary>A game from the main menu to a loaded save, by somebody who holds a gamepad and touches neither keys nor mouse.</summary>
-public sealed class PadRoadTests : IDisposable
+public sealed class PadRoadTests : WholeGame
 {
-    readonly App app;
     readonly PadPlayer pad;
 
     public PadRoadTests()
     {
-        DataTypes.Add(typeof(Game).Assembly);
-        app = new App(new HeadlessHost(), ProjectFolder.Content);
         pad = new PadPlayer(app);
-        Scenes.Load("MainMenu");
         Assert.True(app.RunUntil(() => Ui.Selected is { Name: "NewGame" }, 10), "the main menu selects nothing");
     }
 
-    static Game World => Game.World;
-
-    static PlayerHUD Hud => World.HUD;
-
-    static CharacterComponent Player => World.PlayerCharacter!;
-
-    static Inventory Bag => Player.Character.Inventory;
-
-    public void Dispose()
+    public override void Dispose()
     {
         InputManager.SetInputType(InputType.KeyMouse);
-        app.Dispose();
+        base.Dispose();
     }
 
     [Fact]
@@ -325,23 +313,13 @@ public sealed class PadRoadTests : IDisposable
         Assert.False(met.IsActive);
     }
 
-    void Arrive(string level)
+    protected override void Arrive(string level)
     {
         Assert.True(app.RunUntil(() => World.LevelName == level && !World.IsLevelLoading && !Hud.HasWaitState, 30), $"nobody arrives at {level}");
         app.RunFrames(30);
     }
 
-    static void Give(string path, int count)
-    {
-        var item = (Item)ResourceManager.Load<ItemProto>("Entities/" + path, ResourceManager.EXT_ASSET)!.CreateEntity()!;
-        if (item.Collectable)
-            item.Count = count;
-        Bag.Add(item, false);
-    }
-
     string Called() => pad.Find("Who/Called").Get<InputField>()!.Text;
-
-    static int Count(string name) => Bag.GetItems().Where(x => x.Prototype!.Name == name).Sum(x => x.Count);
 
     static SceneObject Cell(BackpackHUD grid, string name) => grid.GetSlotByName(name)!.SceneObject;
 }

@@ -18,7 +18,7 @@ public sealed class SpeechTests : WholeGame
         World.cameraControl!.SetTargetPoint(dog.Position + new Vector3(aside, 0, ahead));
         app.RunFrames(120);
         var said = "A dog that nobody has fed since the morning has much to tell.";
-        World.HUD.Whoop(said, dog.GetWhoopPosition, dog.SceneObject, Color.White, null);
+        Hud.Whoop(said, dog.GetWhoopPosition, dog.SceneObject, Color.White, null);
         app.RunFrames(30);
         var words = app.Scene.FindAll<WhoopText>().Single(x => x.Text == said);
         var canvas = words.SceneObject.Parent!.Get<Canvas>()!;

@@ -53,7 +53,7 @@ public sealed class StoryTests : WholeGame
         foreach (var told in Enum.GetValues<TutorialEvent>())
             World.TutorialController.HandleEvent(told);
         app.RunFrames(60);
-        Assert.False(World.HUD.TutorialOverlay.IsActive);
+        Assert.False(Hud.TutorialOverlay.IsActive);
     }
 
     [Theory]
@@ -88,7 +88,7 @@ public sealed class StoryTests : WholeGame
     void Leave(string exit, string level)
     {
         app.RunFrames(10);
-        World.HUD.TutorialOverlay.Hide();
+        Hud.TutorialOverlay.Hide();
         Player.Teleport(app.Scene.Find(exit)!.Position, true, false);
         Arrive(level);
     }

@@ -8,32 +8,14 @@ using static Zelk.CharacterStats;
 namespace Zelk.Content.Tests;
 
 /// <summary>A phone of 1280 × 720 pixels, and nothing but a finger to play with.</summary>
-public sealed class TouchTests : IDisposable
+public sealed class TouchTests : WholeGame
 {
-    readonly App app;
     readonly Finger finger;
 
-    public TouchTests()
+    public TouchTests() : base(phone: true)
     {
-        DataTypes.Add(typeof(Game).Assembly);
-        DeviceMetrics.PretendsPhone = true;
-        app = new App(new HeadlessHost(), ProjectFolder.Content);
         finger = new Finger(app);
-        Scenes.Load("MainMenu");
-        Assert.True(app.RunUntil(() => Game.World is { PlayerCharacter.IsInited: true }, 5));
         app.RunFrames(120);
-    }
-
-    static Game World => Game.World;
-
-    static PlayerHUD Hud => World.HUD;
-
-    static CharacterComponent Player => World.PlayerCharacter!;
-
-    public void Dispose()
-    {
-        app.Dispose();
-        DeviceMetrics.PretendsPhone = false;
     }
 
     [Fact]
@@ -124,7 +106,7 @@ public sealed class TouchTests : IDisposable
         Assert.Single(Hud.Barter.RightTradeBackpack.GetAllSlots());
         finger.TapTwice(Hud.Barter.LeftBackpack.GetSlotByName("Tokens")!.SceneObject);
         finger.Tap("Middle/Trade");
-        Assert.Contains(Player.Character.Inventory.GetItems(), x => x.Prototype!.Name == name);
+        Assert.True(Count(name) > 0, "the trade did not come about");
         finger.Tap("Barter/Close");
         app.RunFrames(40);
         SayGoodbye();
@@ -212,7 +194,7 @@ public sealed class TouchTests : IDisposable
         finger.Look("console");
         finger.Tap("Console/Enter");
         finger.Tap("Console/Close");
-        Assert.Equal((false, 7), (World.console.IsActive, Player.Character.Inventory.GetItems().Where(x => x.Prototype!.Name == "Rope").Sum(x => x.Count)));
+        Assert.Equal((false, 7), (World.console.IsActive, Count("Rope")));
     }
 
     void Fight()
@@ -263,7 +245,7 @@ public sealed class TouchTests : IDisposable
         finger.Tap(Slot(1).Find("Select")!);
         finger.Tap(Slot(1).Find("Do")!);
         Arrive("Landing");
-        Assert.Contains(Player.Character.Inventory.GetItems(), x => x.Prototype!.Name == "Gears");
+        Assert.Equal(7, Count("Gears"));
     }
 
     /// <summary>A finger that rests on somebody asks what there is to do.</summary>
@@ -306,16 +288,7 @@ public sealed class TouchTests : IDisposable
 
     static int GroundCount() => Hud.Inventory.Ground.GetAllSlots().Count;
 
-    static Item Make(string thing, int count = 1)
-    {
-        var item = (Item)App.Current.Assets.Load<ItemProto>("Entities/" + thing)!.CreateEntity()!;
-        item.Count = count;
-        return item;
-    }
-
-    static void Give(string thing, int count) => Player.Character.Inventory.Add(Make(thing, count), false);
-
-    void Arrive(string level)
+    protected override void Arrive(string level)
     {
         Assert.True(Wait(() => World.LevelName == level && !World.IsLevelLoading, 10), $"nobody gets to {level}");
         Assert.True(Wait(() => !Hud.HasWaitState, 20), "the curtain stays down");

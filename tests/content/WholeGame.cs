@@ -8,9 +8,10 @@ namespace Zelk.Content.Tests;
 /// <summary>The game as players have it, without a window, from the main menu to wherever a test goes.</summary>
 public abstract class WholeGame : IDisposable
 {
-    protected WholeGame()
+    protected WholeGame(bool phone = false)
     {
         DataTypes.Add(typeof(Game).Assembly);
+        DeviceMetrics.PretendsPhone = phone;
         app = new App(new HeadlessHost(), ProjectFolder.Content);
         Scenes.Load("MainMenu");
         Assert.True(app.RunUntil(() => Game.World is { PlayerCharacter.IsInited: true }, 5));
@@ -22,9 +23,15 @@ public abstract class WholeGame : IDisposable
 
     protected static CharacterComponent Player => World.PlayerCharacter!;
 
-    protected static DialogHUD Dialog => World.HUD.Dialog;
+    protected static PlayerHUD Hud => World.HUD;
 
-    public virtual void Dispose() => app.Dispose();
+    protected static DialogHUD Dialog => Hud.Dialog;
+
+    public virtual void Dispose()
+    {
+        app.Dispose();
+        DeviceMetrics.PretendsPhone = false;
+    }
 
     protected void Go(string level, string entrance = "EnterPoint")
     {
@@ -32,22 +39,32 @@ public abstract class WholeGame : IDisposable
         Arrive(level);
     }
 
-    protected void Arrive(string level)
+    protected virtual void Arrive(string level)
     {
         Assert.True(app.RunUntil(() => World is { IsLevelLoading: false, PlayerCharacter.IsInited: true } && World.LevelName == level, 30), $"nobody gets to {level}");
         app.RunFrames(30);
-        World.HUD.TutorialOverlay.Hide();
+        Hud.TutorialOverlay.Hide();
     }
 
     protected CharacterComponent Person(string name) => app.Scene.Find(name)!.Get<CharacterComponent>()!;
 
     /// <param name="thing">Folder and name: Item/Rope.</param>
-    protected static Item Make(string thing) => (Item)App.Current.Assets.Load<ItemProto>("Entities/" + thing)!.CreateEntity()!;
+    protected static Item Make(string thing, int count = 1)
+    {
+        var item = (Item)App.Current.Assets.Load<ItemProto>("Entities/" + thing)!.CreateEntity()!;
+        if (item.Collectable)
+            item.Count = count;
+        return item;
+    }
+
+    protected static void Give(string thing, int count = 1) => Player.Character.Inventory.Add(Make(thing, count), false);
+
+    protected static int Count(string name) => Player.Character.Inventory.GetItems().Where(x => x.Prototype!.Name == name).Sum(x => x.Count);
 
     /// <summary>True always: for waits during which lessons may come, which stop the world.</summary>
     protected static bool SkipLesson()
     {
-        World.HUD.TutorialOverlay.Hide();
+        Hud.TutorialOverlay.Hide();
         return true;
     }
 
