@@ -42,6 +42,17 @@ public sealed class ExplosiveTests : IDisposable
     }
 
     [Fact]
+    public void A_blast_in_the_hand_leaves_the_hand_empty()
+    {
+        var holder = TestWorld.Character("Holder");
+        var (mine, other) = (world.Make<Explosive>("Explosive", "Mine"), world.Make<Explosive>("Explosive", "Mine"));
+        (holder.Character.MainItem[0], holder.Character.MainItem[1], mine.EntityComponent) = (other, mine, holder);
+        mine.SetTimer(0);
+        world.Test.App.RunFrames(6);
+        Assert.Equal([other, null], holder.Character.MainItem);
+    }
+
+    [Fact]
     public void A_blast_in_a_chest_empties_it_and_shakes_the_camera()
     {
         var camera = new SceneObject("Camera").Add<CameraControl>();

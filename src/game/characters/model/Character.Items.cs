@@ -64,6 +64,15 @@ public sealed partial class Character
 
     public void RemoveMainItem() => MainItem[MainItemIndex] = null;
 
+    /// <summary>Empties the hand that holds this very item, if one does.</summary>
+    public bool LetGo(Item item)
+    {
+        var hand = Array.IndexOf(MainItem, item);
+        if (hand >= 0)
+            MainItem[hand] = null;
+        return hand >= 0;
+    }
+
     public bool HasUniformPerk(UniformPerk perk) => Has(Cap, perk) || Has(Armor, perk) || Has(Mask, perk) || Has(Rucksack, perk);
 
     public bool HasItemInHand(ItemProto proto) => MainItem[MainItemIndex] is { } item && item.Prototype == proto;

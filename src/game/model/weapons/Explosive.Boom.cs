@@ -55,7 +55,10 @@ public partial class Explosive
         {
             case CharacterComponent character:
                 character.Cell();
-                character.Character.Inventory.Remove(this);
+                if (character.Character.LetGo(this))
+                    character.InvalidateWeapon(false, null);
+                else
+                    character.Character.Inventory.Remove(this);
                 break;
             case ChestComponent chest:
                 chest.chest?.Inventory.Remove(this);

@@ -124,6 +124,30 @@ public sealed class BagTests : IDisposable
         Assert.Equal((bag.Packed, bag.InHand), (string.Join(' ', bag.Pack.GetItems().Select(Describe)), Describe(Me.MainItem[0])));
     }
 
+    [Theory]
+    [InlineData("Explosive/TNT 3", "", "TNT 2 TNT", "")]
+    [InlineData("Explosive/TNT", "", "TNT", "")]
+    [InlineData("", "Explosive/TNT 3", "", "TNT 2 TNT")]
+    public void Of_a_stack_one_fuse_is_lit(string pack, string ground, string packed, string onGround)
+    {
+        bag.Fill(pack, ground);
+        Bag.EndItemMenu(MenuType.Use, Cell("TNT"));
+        Hud.m_BombTimer.Done();
+        Assert.Equal((packed, onGround), (bag.Packed, bag.OnGround));
+        Assert.Equal(1, Bag.SceneObject.GetAllInChildren<InventorySlot>().Count(x => x.Item is Explosive { IsArmed: true, Count: 1 }));
+    }
+
+    [Fact]
+    public void What_burns_down_in_the_hand_is_gone_from_its_cell()
+    {
+        bag.Fill("Item/Rope", hand: "Explosive/TNT");
+        bag.Player.Character.HP = 900;
+        ((Explosive)Me.MainItem[0]!).SetTimer(0);
+        App.Current.RunFrames(8);
+        Bag.OnDropSecondItem(Cell("Rope"));
+        Assert.Equal((null, "Rope"), (Me.MainItem[0], Describe(Me.MainItem[1])));
+    }
+
     [Fact]
     public void What_is_refused_in_a_fight_is_not_used_up()
     {

@@ -19,6 +19,16 @@ public sealed partial class InventoryHUD
     /// <summary>A team mate who was shown has died or left, and the player stands in.</summary>
     bool IsMemberGone => _shown != CurrentCharacter;
 
+    /// <summary>What a cell still shows has left the hand by itself: a fuse burnt down, or a script took it.</summary>
+    bool HasLetGo
+    {
+        get
+        {
+            var hands = CurrentCharacter.Character.MainItem;
+            return (hands[0] is null && MainItem.Cell!.HasItem()) || (hands[1] is null && SecondItem.Cell!.HasItem());
+        }
+    }
+
     public override void InvalidateCharacter()
     {
         LoadInventory();

@@ -84,8 +84,8 @@ public sealed partial class InventoryHUD
 
     public void UseExplosive(InventorySlot slot)
     {
-        if (slot.Item is Explosive { IsArmed: false } bomb)
-            Hud.m_BombTimer.Show(bomb, bomb.SetTimer);
+        var (panel, inventory) = (PanelOf(slot), InventoryOf(slot));
+        FuseHelper.Ask(slot, inventory ?? CurrentCharacter.Character.Inventory, panel == null ? Backpack : panel);
     }
 
     public void UseMemo(InventorySlot slot)

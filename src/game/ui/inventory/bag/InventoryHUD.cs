@@ -132,7 +132,7 @@ public sealed partial class InventoryHUD : BaseTeamHUD
             Close();
             return;
         }
-        if (IsMemberGone)
+        if (IsMemberGone || HasLetGo)
             LoadInventory();
         InvalidateCharacterConditions();
         Pile.Sync();

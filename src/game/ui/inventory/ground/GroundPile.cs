@@ -88,5 +88,7 @@ sealed class GroundPile(InventoryHUD bag)
         var player = Game.World.PlayerCharacter!;
         if (!player.DropItem(item))
             player.Character.Inventory.Add(item, false);
+        // Until now nobody held it, and a fuse that burnt down meanwhile went unheard.
+        (item as Explosive)?.CheckTimer();
     }
 }

@@ -25,7 +25,7 @@ public sealed partial class PocketState
         if (CheckRedHandedUse<Consumable>(slot, data, hud) || CheckRedHandedUse<Explosive>(slot, data, hud))
             return true;
         UseConsumable(slot, data, hud);
-        UseExplosive(slot);
+        UseExplosive(slot, hud);
         UseMemo(slot);
         return true;
     }
@@ -45,11 +45,7 @@ public sealed partial class PocketState
     }
 
     /// <summary>Asks when it is to go off, unless it ticks already.</summary>
-    public void UseExplosive(InventorySlot slot)
-    {
-        if (slot.Item is Explosive { IsArmed: false } explosive)
-            Game.World.HUD.m_BombTimer.Show(explosive, explosive.SetTimer);
-    }
+    public void UseExplosive(InventorySlot slot, BarterHUD hud) => FuseHelper.Ask(slot, hud.GetInventoryBySlot(slot)!, hud.GetBackpackBySlot(slot));
 
     public void UseMemo(InventorySlot slot)
     {
