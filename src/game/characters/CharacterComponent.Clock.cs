@@ -8,7 +8,7 @@ public sealed partial class CharacterComponent
     public void GameUpdate(float delta)
     {
         var effects = Character.Effects;
-        if (effects.Count > 0)
+        if (effects.Count > 0 && !Character.InDead)
         {
             // An effect may kill or start a script, and both may clear the list.
             pass.Clear();
@@ -17,8 +17,8 @@ public sealed partial class CharacterComponent
                 if (effects.Contains(pass[i]))
                     pass[i].Apply(this, null);
             pass.Clear();
-            Character.RemoveFinishedEffects();
         }
+        Character.RemoveFinishedEffects();
         Character.Tick(delta);
     }
 

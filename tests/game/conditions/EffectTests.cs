@@ -40,6 +40,21 @@ public sealed class EffectTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Poison_leaves_the_dead_in_peace()
+    {
+        var poison = Proto("Poison", """
+            "applyers": [{ "type": "Health", "value": [-3], "delay": 1 }]
+            """);
+        var victim = TestWorld.Character("Victim");
+        victim.BeginEffect(poison, null);
+        victim.Character.InDead = true;
+        victim.GameUpdate(0);
+        Game.World.worldTime.ScrollTime(MinuteInMs);
+        victim.GameUpdate(0);
+        Assert.Equal((0, 0), (victim.Character.ReceivedDamage.Value, victim.Character.Effects.Count));
+    }
+
     [Theory]
     [InlineData("Number", "[20]", 60, 20, 20)]
     [InlineData("BySkill", "[10, 50]", 60, 34, 34)]

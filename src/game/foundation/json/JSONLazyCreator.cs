@@ -83,6 +83,11 @@ public sealed class JSONLazyCreator : JNode
 
     public override void Add(string? key, JNode node) => Attach(new JObject()).Add(key, node);
 
+    /// <summary>As the operators have it: what is missing equals null.</summary>
+    public override bool Equals(object? other) => other is null || ReferenceEquals(this, other);
+
+    public override int GetHashCode() => base.GetHashCode();
+
     public override string ToString() => "";
 
     public override string ToString(string prefix) => "";

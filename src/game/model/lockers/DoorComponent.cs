@@ -73,11 +73,10 @@ public sealed partial class DoorComponent : LockerComponent
         if (!m_Init)
         {
             m_Init = true;
-            if (mOpenable != null && mLockPoints != null && door is { } own)
-            {
+            if (mOpenable != null && door is { } own)
                 mOpenable.Init(own.m_Open);
+            if (mOpenable != null && mLockPoints != null)
                 mLockPoints.Lock(!mOpenable.IsOpen);
-            }
         }
         InvalidateTargetInfo();
     }
