@@ -16,7 +16,7 @@ public abstract class BehaviorComponent : TargetableComponent
         Game.World.StopState(SceneObject);
     }
 
-    public void PlayBehavior(bool delayed)
+    public virtual void PlayBehavior(bool delayed)
     {
         StopPrevBehavior();
         if (behavior is { BehaviorID: not null } own)

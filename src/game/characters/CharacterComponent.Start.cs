@@ -72,6 +72,8 @@ public sealed partial class CharacterComponent
             ReturnToBattle();
             if (HasStun)
                 Motions.Play("Stun_Idle");
+            else
+                SleepOn();
             Gaze.Init();
         }
         else if (!Character.SecialDeadMode)

@@ -51,4 +51,18 @@ public sealed class SleepTests : IDisposable
         app.RunFrames(30);
         Assert.True(sleeper.InIdleState);
     }
+    [Theory]
+    [InlineData(false, "Bed")]
+    [InlineData(true, "Bed2")]
+    public void Sleepers_lie_where_they_lay_when_they_were_saved(bool mirror, string bed)
+    {
+        sleeper.ToSleep(Rotations.Yaw(90), true, mirror);
+        var record = Entity.SaveToString(sleeper.Character);
+        sleeper.SceneObject.DestroyNow();
+        var place = new Vector3(8.5f, 0, 9.8f);
+        var saved = app.Assets.Load<Template>("Entities/Creature/Man")!.Instantiate(place, Rotations.Yaw(90)).Get<CharacterComponent>()!;
+        saved.LoadEntity(record);
+        app.RunFrames(3);
+        Assert.Equal((bed, place, true), (saved.Animation!.CurrentState().Name, saved.Position, saved.InSleepState));
+    }
 }

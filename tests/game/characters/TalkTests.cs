@@ -43,6 +43,14 @@ public sealed class TalkTests : IDisposable
     }
 
     [Fact]
+    public void A_script_that_begins_anew_leaves_nobody_in_a_talk()
+    {
+        Assert.True(anna.TryToBeginCommunication(6));
+        boris.NeedUpdate(true);
+        Assert.True(anna.TryToBeginCommunication(6));
+    }
+
+    [Fact]
     public void Those_who_have_something_else_to_do_are_left_alone()
     {
         boris.InDialog = true;

@@ -9,7 +9,7 @@ public sealed partial class CharacterComponent
     {
         if (attacker != null)
         {
-            var weapon = attacker.Character.MainItem[attacker.Character.MainItemIndex] is Weapon held ? held.Prototype : null;
+            var weapon = attacker.Character.WeaponProto;
             chance += attacker.HasPerk(Perk.SP_DOG_PanicAttack) ? 5 : 0;
             chance += weapon != null && weapon.HasPerk(WeaponPerk.Panic10) ? 10 : 0;
             chance += weapon != null && weapon.HasPerkEx(WeaponPerkEx.Panic25) ? 10 : 0;

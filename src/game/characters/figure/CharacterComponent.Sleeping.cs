@@ -6,6 +6,9 @@ public sealed partial class CharacterComponent
 {
     const string SleepingKey = "_SLEEPING";
 
+    /// <summary>What the key says of a bed on the other side.</summary>
+    const string Mirrored = "2";
+
     [NonSerialized]
     SleepMode _sleep;
 
@@ -36,8 +39,15 @@ public sealed partial class CharacterComponent
             SceneObject.Rotation = dir;
             animator.Play("Bed" + side, normalizedTime: 1);
         }
-        Character.AddKey(SleepingKey);
+        Character.AddKeyValue(SleepingKey, mirror ? Mirrored : "1");
         _sleep = wanted;
+    }
+
+    /// <summary>Whoever slept when the level was left or saved lies there still.</summary>
+    void SleepOn()
+    {
+        if (Character.HasKey(SleepingKey))
+            ToSleep(SceneObject.Rotation, true, Character.GetValue(SleepingKey) == Mirrored);
     }
 
     /// <summary>Gets up; forced, it stands at once.</summary>

@@ -27,7 +27,11 @@ public sealed partial class CharacterComponent
 
     public void InvalidateArmor() => Wear(_skeleton == null ? null : _skeleton.ArmorLink, Character.Armor);
 
-    public void InvalidateMask() => Paint(Wear(_skeleton == null ? null : _skeleton.MaskLink, Character.Mask), Character.Mask);
+    public void InvalidateMask()
+    {
+        Paint(Wear(_skeleton == null ? null : _skeleton.MaskLink, Character.Mask), Character.Mask);
+        InvalidateAppearance();
+    }
 
     /// <summary>Takes off what hangs there and puts on something else, if anything.</summary>
     SceneObject? Wear(SceneObject? link, Uniform? uniform)

@@ -25,6 +25,7 @@ public partial class InteractiveComponent : BehaviorComponent
         if (!_isInited)
         {
             _isInited = true;
+            Game.World.Player?.lastInteractive = this;
             PlayInteraction();
             PlayBehavior(false);
         }

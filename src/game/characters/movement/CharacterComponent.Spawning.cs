@@ -55,6 +55,20 @@ public sealed partial class CharacterComponent
         }
         if (Pathfinder.Instance == null)
             return;
+        // A bed stands where it stands, not in the middle of a cell.
+        if (InSleepState && Footing.Underfoot is { } bed)
+            SetCell(bed.x, bed.y, false);
+        else
+            FindPlace();
+        var level = Game.World.mLevelName ?? "";
+        if (_behavesIn == level)
+            return;
+        _behavesIn = level;
+        PlayBehavior(false);
+    }
+
+    void FindPlace()
+    {
         for (var radius = 1; radius <= WidestSpawn; radius++)
         {
             FixPositionIfInObstacle(radius, out var found, out var elsewhere, out var free);
@@ -64,10 +78,5 @@ public sealed partial class CharacterComponent
                 break;
         }
         Cell();
-        var level = Game.World.mLevelName ?? "";
-        if (_behavesIn == level)
-            return;
-        _behavesIn = level;
-        PlayBehavior(false);
     }
 }

@@ -62,6 +62,14 @@ public sealed partial class CharacterComponent
         Game.World.gameEvents.OnCharacterCommunicationCommand(CommunicationEventType.Close, this, null);
     }
 
+    /// <summary>A script that begins anew, after a rest or a save, doesn't know of the talk that the character was in.</summary>
+    public override void PlayBehavior(bool delayed)
+    {
+        StopPrevBehavior();
+        CloseCommunication();
+        base.PlayBehavior(delayed);
+    }
+
     /// <summary>The player talks with the character, or through it with somebody.</summary>
     public void OnDialogBegin()
     {

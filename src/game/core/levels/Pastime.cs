@@ -83,7 +83,7 @@ public sealed class Pastime : Component
         // Nobody fights, walks or comes along sitting, and a battle waits for whoever is busy.
         var free = !who.InBattle && !who.HasPath && !who.IsTeamMate && !who.IsStartled && IsTime();
         if (!free)
-            Leave(who);
+            Leave(who, leapt);
         else if (At == Vector3.Zero || Reach(who, leapt))
             Begin(who, leapt);
         Occupy(who, free && began && IsPosing(who));
@@ -95,10 +95,10 @@ public sealed class Pastime : Component
         return From == To || (From < To ? hour >= From && hour < To : hour >= From || hour < To);
     }
 
-    void Leave(CharacterComponent who)
+    void Leave(CharacterComponent who, bool leapt)
     {
         if (Sleeps)
-            who.Wakeup(false);
+            who.Wakeup(leapt);
         else if (began && IsPosing(who))
             who.SetAnimTrigger("StopAnimation");
         began = false;
