@@ -30,6 +30,12 @@ def sheet(tilt, *marks):
                   line("M16.5 10 L40 9.4", "#fff", 1.3, .8), *marks)
 
 
+def book(cover, *sign):
+    """Closed, with a worn back and a sign on the cover."""
+    return turned("rotate(-9 32 32)", path("M15 10 H50 V54 H17 C12 54 12 47 17 47Z", "bo"), line("M18 49.4H49 M18 51.8H49", "#a89d7c", 1), path("M17 6 C14 6 12 8 12 11 V52 C12 48 14 47 17 47 H50 V6Z", cover),
+                  line("M18 7V46", INK, 1.3, .55), line("M21 9H47", "#fff", 1.3, .55), *sign)
+
+
 def lines(*rows):
     return "".join(line(f"M19 {y} H{end}", "#6f4a2f", 1.5, .85) for y, end in rows)
 
@@ -83,6 +89,9 @@ ITEMS = {
     "memo": sheet(-6, lines((19, 44), (25, 41), (31, 45), (37, 38), (43, 43)), line("M21 50 C24 46 27 53 30 49", "#8c3b2c", 1.6)),
     "memo_map": sheet(5, line("M19 45 C24 36 28 42 33 33 C36 27 42 30 45 22", "#8c3b2c", 2), line("M19 21 L27 18 L31 24 L24 29Z", "#6f4a2f", 1.5), line("M42 44 L47 49 M47 44 L42 49", "#8c3b2c", 2), disc(19, 45, 2, "#6f4a2f", 0)),
     "memo_burnt": turned("rotate(-4 32 32)", path("M14 7 L50 8 L51 40 L46 44 L47 49 L39 47 L36 54 L30 50 L24 57 L20 51 L14 53Z", "bo"), line("M50 40 L46 44 L47 49 L39 47 L36 54 L30 50 L24 57 L20 51 L15 53", "#20180f", 3), lines((16, 45), (22, 42), (28, 46), (34, 33)), line("M17 10 L46 11", "#fff", 1.2, .8)),
+    "book_wounds": book("rd", path("M31 15 H37 V22 H44 V28 H37 V35 H31 V28 H24 V22 H31Z", "bo", 1.1), line("M25 40H43", "#f0b9a0", 1.5, .8)),
+    "book_wires": book("ol", path("M36 12 L26 27 H33 L30 39 L43 23 H35Z", "br", 1.1), line("M24 42H45", "#dfe2bb", 1.5, .7)),
+    "book_manners": book("bl", path("M23 15 H45 V30 H35 L29 36 V30 H23Z", "bo", 1.1), line("M27 20H41 M27 25H37", "#6f4a2f", 1.5, .85), line("M25 41H43", "#eaf6f6", 1.5, .7)),
     "pipebomb": wire("M44 18 C49 10 42 8 50 3", "#cfc6a8", 1.6) + disc(51, 3.5, 3, "#ffcf6a", .9) + turned("translate(31 35) rotate(-48)", box(-21, -8, 40, 16, 1, "ds"), box(-27, -10, 9, 20, 2, "st"), box(16, -10, 9, 20, 2, "st"), line("M-16 -5H14", "#fff", 1.2, .6),
                                                                                                                                            box(-9, -8.6, 5, 17.2, 0, "gy", 1), box(4, -8.6, 5, 17.2, 0, "gy", 1), line("M-25 -6V6 M18.5 -6V6", "#fff", 1, .5)),
     "tnt": turned("translate(30 36) rotate(-38)", *[box(-25, y, 50, 12, 2, "rd") + line(f"M-22 {y + 3}H22", "#f0b9a0", 1.2, .7) for y in (-18, -6, 6)], *[box(x, -19, 5, 38, 0, "bk", 1) for x in (-18, 13)], disc(0, 0, 12, "st"), disc(0, 0, 9, "bo", 1),

@@ -1,0 +1,93 @@
+using System.Numerics;
+using Xunit;
+using Zelk.Engine;
+using static Zelk.CharacterStats;
+using static Zelk.Tests.Talks;
+
+namespace Zelk.Tests;
+
+/// <summary>What one can do in the Verge between two quests: throw dice, mend a radio, read.</summary>
+public sealed class PastimeTests : IDisposable
+{
+    readonly StockWorld world = new();
+
+    public PastimeTests() => Begin(world.Player);
+
+    static DialogHUD Dialog => Game.World.HUD.Dialog;
+
+    Character Player => world.Player.Character;
+
+    public void Dispose()
+    {
+        Assert.Empty(world.Errors);
+        world.Dispose();
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(60)]
+    public void Dice_are_thrown_until_somebody_has_nothing_left(int skill)
+    {
+        Rand.Seed(7);
+        Player.GetProtoStats()!.SetSkillBonus(Skill.Gambling, skill);
+        var deckhand = world.Enter("Ferryman", "Anton", new Vector3(7, 0, 5)).Character;
+        Player.Inventory.Add(Tokens(20), false);
+        deckhand.Inventory.Add(Tokens(20), false);
+        world.Player.DoDialog(deckhand.EntityComponent!.SceneObject, null);
+        Answers.Choose(Text("anton.ask_dice"));
+        world.Run(1);
+        while (Answers.Find(Text("anton.throw")) >= 0)
+        {
+            Answers.Choose(Text("anton.throw"));
+            world.Run(1);
+            Assert.Equal(40, Count(Player) + Count(deckhand));
+        }
+        Assert.Equal(0, Math.Min(Count(Player), Count(deckhand)));
+        Answers.Choose(Text("anton.leave"));
+        world.Run(1);
+        Assert.False(Dialog.InDialog);
+    }
+
+    [Fact]
+    public void A_radio_is_mended_once_by_who_knows_machines()
+    {
+        Player.GetProtoStats()!.SetSkillBonus(Skill.Science, 100);
+        var radio = StockWorld.Load<Template>("Entities/Interactive/Radio_Station").Instantiate(new Vector3(7, 0, 5), Quaternion.Identity);
+        var thing = radio.Get<InteractiveComponent>()!;
+        thing.SetEntity(StockWorld.Load<InteractiveProto>("Entities/Interactive/Radio_Station").CreateEntity()!);
+        Assert.True(Input.GameInputActivityHelpers.GetInteractiveMenuParams(thing).Mask.HasFlag(ContextMenuHUD.MenuType.Repair));
+        var learned = Player.GetProtoStats()!.ExperiencePointsObservable.Value;
+        Game.World.Player!.DefultMenuAction = ContextMenuHUD.MenuType.Repair;
+        for (var time = 0; time < 2; time++)
+            Game.World.PlayState(thing.interactive!.Prototype!.Interact.Get(), radio);
+        Assert.InRange(Player.GetProtoStats()!.ExperiencePointsObservable.Value - learned, 40, 50);
+    }
+
+    [Theory]
+    [InlineData("Book_Wounds", Skill.FirstAid, false, 5)]
+    [InlineData("Book_Wires", Skill.Science, false, 5)]
+    [InlineData("Book_Manners", Skill.Speech, true, 10)]
+    public void A_book_teaches_once(string book, Skill skill, bool likesReading, int learned)
+    {
+        if (likesReading)
+            Player.GetProtoStats()!.PerksObservable.Add(Perk.SP_Bookman);
+        var before = Player.Stats.GetSkill(skill);
+        for (var time = 0; time < 2; time++)
+        {
+            world.Player.PlayState(StockWorld.Load<MemoProto>("Entities/Memo/" + book).note.Get(), world.Player.SceneObject);
+            world.Run(0.2);
+            Game.World.HUD.Memo.Close();
+            world.Run(0.2);
+            Assert.Equal(before + learned, Player.Stats.GetSkill(skill));
+        }
+    }
+
+    static int Count(Character who) => who.Inventory.FindSame(Game.World.m_MoneyProto)?.Count ?? 0;
+
+    static Item Tokens(int count)
+    {
+        var tokens = StockWorld.Make<Item>("Tokens");
+        tokens.Count = count;
+        return tokens;
+    }
+}
