@@ -114,6 +114,14 @@ public sealed class ExplosiveTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_fights_over_a_blast_at_their_own_feet()
+    {
+        world.Player.Cell();
+        Assert.True(Game.World.ExplosionDamage(Pathfinder.Instance!.FindNode(world.Player.Position), world.Player, 1, 1, 1, false, 0, WeaponProto.DamageTypeParam.Explosion));
+        Assert.Equal((1, false), (world.Player.Character.ReceivedDamage.Value, Game.World.battle.InBattle));
+    }
+
+    [Fact]
     public void Whoever_carries_a_burning_fuse_drops_it_before_a_trade()
     {
         var trader = TestWorld.Character("Trader");

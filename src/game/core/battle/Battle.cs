@@ -100,7 +100,7 @@ public sealed partial class Battle
     public void Deserialize(JNode node)
     {
         InBattle = node.BoolOr("inbattle", false);
-        mRestoreBattle |= InBattle;
+        mRestoreBattle = InBattle;
     }
 
     void Begin(CharacterComponent initiator, bool playSound)

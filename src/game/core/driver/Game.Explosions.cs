@@ -62,7 +62,7 @@ public sealed partial class Game
             ExplosionDamage(grid.FindNode(GetPointOnTerrainByCursor()), PlayerCharacter, 10, 20, 20, false, 100, WeaponProto.DamageTypeParam.Explosion);
     }
 
-    /// <summary>The blast in one cell. What the player does to others makes enemies of them.</summary>
+    /// <summary>The blast in one cell. What the player does to others makes enemies of them, but nobody fights with themselves.</summary>
     public bool ExplosionNode(Vector3 from, Node center, CharacterComponent? attacker, int damageMin, int damageMax, int stunChance, WeaponProto.DamageTypeParam dmgType)
     {
         var victim = center.busyId == 0 ? null : FindCharacterById(center.busyId);
@@ -74,7 +74,7 @@ public sealed partial class Game
         var threshold = stunChance - (victim.HasPerk(Perk.SP_StunBlock) ? 20 : 0) - (victim.HasPerk(Perk.SP_DOG_StunBlock) ? 20 : 0);
         var stunTurns = Rand.Range(0, 100) < threshold ? Rand.Range(1, 3) : 0;
         victim.Damage(new Hit(CharacterComponent.GetDice(damageMin, damageMax), from, attacker, CharacterComponent.Aim.Torso) { Type = dmgType, StunTurns = stunTurns, PanicChance = stunChance });
-        if (attacker == null || attacker.IsAi || victim.IsTeamMate)
+        if (attacker == null || attacker.IsAi || victim.IsPlayerOrTeammate)
             return true;
         victim.Character.SetRelationship(0);
         relationship.Set(attacker.Character.FractionIdx, victim.Character.FractionIdx, 0);
