@@ -24,11 +24,14 @@ public static class Armoury
         using var app = new App(new HeadlessHost(), folder);
         new SceneObject("Game").Add<Game>().Weather.UpdateDay(true);
         var outfits = Outfit.Find(Load<UniformProto>("Entities/Uniform/"));
-        var natural = Load<CreatureProto>("Entities/Creature/").Where(x => x.creatureType != CreatureProto.CreatureType.Human)
-            .SelectMany(x => x.Unarmed1.Concat(x.Unarmed2)).Select(x => x.Get()).ToHashSet();
+        // What animals bite with, and the better fists of people who have practised, are nobody's choice.
+        var natural = Load<CreatureProto>("Entities/Creature/").SelectMany(x => NotChosen(x, x.Unarmed1).Concat(NotChosen(x, x.Unarmed2))).Select(x => x.Get()).ToHashSet();
         var rows = Load<WeaponProto>("Entities/Weapon/").Where(x => !natural.Contains(x)).Select(x => Rate(x, outfits)).OrderBy(x => x.Weapon.Cost).ThenBy(x => x.Weapon.Name).ToArray();
         return (outfits, rows);
     }
+
+    static IEnumerable<WeaponProtoRef> NotChosen(CreatureProto body, WeaponProtoRef[] own) =>
+        body.creatureType == CreatureProto.CreatureType.Human ? own.Skip(1) : own;
 
     static IEnumerable<T> Load<T>(string folder) where T : DataAsset =>
         ResourceManager.LoadAll<T>(folder, ResourceManager.EXT_ASSET).Where(x => x.Name != "Fallback");

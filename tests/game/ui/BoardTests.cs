@@ -64,6 +64,32 @@ public sealed class BoardTests : IDisposable
         Assert.Equal(cost ?? hud.Board.APCost.Text, hud.Board.APCost.Text);
     }
 
+    [Theory]
+    [InlineData(60, Perk.None, "Fists", "", Perk.None)]
+    [InlineData(60, Perk.SP_Sneak, "Fists", "Flurry", Perk.None)]
+    [InlineData(80, Perk.None, "Hard fists", "Hook", Perk.KMS)]
+    [InlineData(80, Perk.SP_Sneak, "Hard fists", "Flurry", Perk.KMS)]
+    [InlineData(105, Perk.None, "Iron fists", "Uppercut", Perk.MS)]
+    public void Hands_learn_new_blows_with_practice(int skill, Perk perk, string single, string burst, Perk earned)
+    {
+        var stats = Me.GetProtoStats()!;
+        stats.GetBaseObservable(Stat.Unarmed).Inc(skill - Me.Stats.Unarmed);
+        if (perk != Perk.None)
+            stats.PerksObservable.Add(perk);
+        Me.MainItem[0] = null;
+        Me.shotMode = ShotMode.Single;
+        world.Run(0.1);
+        var uses = new List<string>();
+        for (var i = 0; i < 3; i++)
+        {
+            hud.Board.Invalidate();
+            uses.Add(hud.Board.WeaponMode.Text);
+            world.Player.NextShotMode();
+        }
+        Assert.Equal([single, "Aimed", burst.Length > 0 ? burst : single], uses);
+        Assert.Equal(earned, stats.PerksObservable.FirstOrDefault(x => x != perk));
+    }
+
     [Fact]
     public void The_instruments_are_seen_only_while_they_have_somebody_to_tell_of()
     {
