@@ -40,6 +40,10 @@ public abstract class Host
 
     public abstract void SetScreenSize(int width, int height);
 
+    public virtual void KeepScreenOn()
+    {
+    }
+
     /// <summary>Adds the services that only this host has.</summary>
     protected internal virtual void Attach(App app)
     {

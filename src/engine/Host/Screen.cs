@@ -59,6 +59,9 @@ public static class Screen
         }
     }
 
+    /// <summary>As long as the program runs, the screen neither dims nor locks.</summary>
+    public static void KeepOn() => Host.KeepScreenOn();
+
     /// <summary>What the present display offers, from small to large.</summary>
     public static IReadOnlyList<Resolution> Resolutions => Host.Resolutions;
 

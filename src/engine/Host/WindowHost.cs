@@ -13,10 +13,13 @@ public sealed partial class WindowHost : Host
     // Outlives an application, as the window does: shader programs and surfaces are made once.
     readonly SceneRenderer renderer;
 
+    readonly string program;
+
     bool hadFocus;
 
     public WindowHost(string title, int width = 1280, int height = 720)
     {
+        program = title;
         if (!XServer.Answers())
             throw new InvalidOperationException($"The display '{Environment.GetEnvironmentVariable("DISPLAY")}' cannot be opened. To use a virtual one instead, run: env -u DISPLAY ./play");
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
@@ -47,6 +50,8 @@ public sealed partial class WindowHost : Host
         get => Raylib.GetClipboardText_() ?? "";
         set => Raylib.SetClipboardText(value);
     }
+
+    public override void KeepScreenOn() => _ = Wakefulness.Ask(program);
 
     protected internal override void Attach(App app)
     {

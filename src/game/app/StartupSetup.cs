@@ -48,6 +48,8 @@ public sealed class StartupSetup : Component
         }
     }
 
+    protected override void OnCreate() => Screen.KeepOn();
+
     /// <summary>What was never chosen stays as it is.</summary>
     protected override void OnStart()
     {

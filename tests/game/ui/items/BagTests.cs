@@ -354,6 +354,9 @@ public sealed class BagTests : IDisposable
         Assert.False(Bag.CapText!.Enabled);
         bag.Fill("Consumable/Jerrycan 60");
         Assert.Contains("<color=#bd250cff>", Bag.PlayerInfoB.Text);
+        Assert.Contains("Action points\t<b><color=#ff0000ff>", Bag.PlayerInfoR.Text);
+        Bag.DropToGround(Cell("Jerrycan"), true);
+        Assert.DoesNotContain("Action points\t<b><color", Bag.PlayerInfoR.Text);
     }
 
     static string Lying() =>

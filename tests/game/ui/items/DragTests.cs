@@ -69,6 +69,25 @@ public sealed class DragTests : IDisposable
         Assert.Equal(("Water", "Torch"), (bag.InHand, bag.Packed));
     }
 
+    [Fact]
+    public void Night_glasses_are_switched_in_their_cell_and_dragged_by_the_rest_of_it()
+    {
+        var toggle = Bag.PNVSwitch!;
+        bag.Fill("Uniform/NightGoggles");
+        Assert.False(toggle.IsActive);
+        Drag("NightGoggles", Bag.CapItem.SceneObject);
+        Assert.True(toggle.IsActive && bag.Player.Character.IsPnvOn);
+        Play().Click(Middle(toggle.SceneObject)).Run();
+        Bag.Close();
+        Bag.Show(bag.Player);
+        App.Current.RunFrames(2);
+        Assert.Equal((true, false, false, 0.6f), (toggle.IsActive, toggle.IsON, bag.Player.Character.IsPnvOn, Bag.CapItem.Cell!.Image.Color.A));
+        Play().Click(Middle(toggle.SceneObject)).Run();
+        Assert.True(bag.Player.Character.IsPnvOn);
+        Drag("NightGoggles", Bag.BackpackZone.SceneObject);
+        Assert.False(toggle.IsActive || Bag.CapItem.Cell!.HasItem());
+    }
+
     static InputScript Play() => App.Current.Get<InputSource>().Play();
 
     static void Take(string name) =>

@@ -163,7 +163,7 @@ public sealed class TradeTests : IDisposable
         screen.Show(true);
         Take("Medkit");
         screen.Trade();
-        Assert.Equal((1, ""), (Count(Ours, "Medkit"), screen.RightCostText.Text));
+        Assert.Equal((1, "", "Close"), (Count(Ours, "Medkit"), screen.RightCostText.Text, screen.GetTradeButtonText()!.Text));
         for (var i = 0; i < 2; i++)
             Offer(i == 0 ? "Rope" : "Bandage");
         Offer("Medkit");

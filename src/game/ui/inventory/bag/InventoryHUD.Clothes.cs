@@ -38,7 +38,12 @@ public sealed partial class InventoryHUD
     static ItemTextChangeFunctor Watch(InventoryDropZone place, Label? info, Label? label)
     {
         var watcher = new ItemTextChangeFunctor(place.Cell!);
-        watcher.Add(info, static (item, text) => text.Text = item is null ? "" : Describe(item));
+        watcher.Add(info, static (item, text) =>
+        {
+            text.Text = item is null ? "" : Describe(item);
+            // What isn't there takes no room in the list.
+            text.SceneObject.SetActive(item is not null);
+        });
         watcher.Add(label, static (item, text) => text.Enabled = item is null);
         return watcher;
     }

@@ -38,8 +38,11 @@ public sealed partial class InventoryHUD
         Pile.Sync();
         var component = CurrentCharacter;
         var member = component.Character;
-        member.UpdateModifiers();
         member.Inventory.InvalidateWeight();
+        member.UpdateModifiers();
+        // Who has laid down a burden is quicker at once, and not with the next step of the clock.
+        member.WeightPenalty?.Update(member, 0);
+        member.UpdateModifiers();
         Backpack.InvalidateWeight(false);
         Ground.InvalidateWeight(false);
         ShowPrimaries(member);

@@ -12,15 +12,13 @@ public sealed partial class InventoryHUD
         if (proto == null)
             return false;
         // There is no time to change clothes in a fight.
-        if (Game.World.battle.InBattle && proto.GetClothes(IsMale(CurrentCharacter)).IsValid())
+        if (Game.World.battle.InBattle && proto.GetClothes(CurrentCharacter.IsMale).IsValid())
         {
             Game.World.Msg(true, "notification.consumable.cantuse.inbattle");
             return false;
         }
         return proto.UniformType == uniformType && proto.HasPerk(UniformPerk.Pet) != CurrentCharacter.IsHuman;
     }
-
-    static bool IsMale(CharacterComponent member) => member.Character.creatureProto is var body && body != null && body.IsMale;
 
     /// <summary>Cells for clothes take only what belongs there.</summary>
     bool Fits(Item? item, InventorySlot.LocationType location) => item is null || location switch

@@ -74,6 +74,7 @@ public sealed partial class BarterHUD
             GiveWhatFits(wanted);
         ShowAll();
         state.invalidateCost(_data, this);
+        SetTradeButtonText("commonbutton.close2");
         _rightInventory!.СheckForSuspiciousItems();
         // Who sees what ticks there may end all this.
         if (IsShown)

@@ -69,7 +69,6 @@ public sealed partial class BarterState : BarterPocketState
         }
         hud.TradeBoxText.Text = Localization.Localize(sell == buy ? "bartermenu.justdeal" : "bartermenu.greatdeal");
         Game.World.HUD.PlayRandomUISound(sounds.tradeSucces);
-        hud.SetTradeButtonText("commonbutton.close2");
         return ResultFlags.Success;
     }
 

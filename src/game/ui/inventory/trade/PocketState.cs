@@ -90,7 +90,6 @@ public sealed partial class PocketState : BarterPocketState
             return ResultFlags.Failure | ResultFlags.Close;
         hud.TradeBoxText.Text = Localization.Localize("bartermenu.greatdeal");
         Game.World.HUD.PlayRandomUISound(Game.World.HUD.m_Sounds.tradeSucces);
-        hud.SetTradeButtonText("commonbutton.close2");
         if (!given.IsEmpty)
             hud.ShowTakeAll(true);
         return ResultFlags.Success;
