@@ -55,6 +55,22 @@ public sealed class FingerTests : IDisposable
     }
 
     [Fact]
+    public void A_finger_that_rests_on_the_switch_of_the_glasses_takes_them_off()
+    {
+        bag.Fill("Uniform/NightGoggles");
+        Bag.OnDropCapItem(Cell("NightGoggles"));
+        var (from, to) = (Middle(Bag.PNVSwitch!.SceneObject), Middle(Bag.BackpackZone.SceneObject));
+        var rest = Play();
+        for (var i = 0; i < 40; i++)
+            rest.Touch(new TouchPoint(0, from));
+        for (var i = 0; i <= 12; i++)
+            rest.Touch(new TouchPoint(0, Vector2.Lerp(from, to, i / 12f)));
+        rest.Wait(3).Run();
+        Assert.False(Bag.CapItem.Cell!.HasItem());
+        Assert.True(bag.Player.Character.IsPnvOn);
+    }
+
+    [Fact]
     public void Texts_speak_of_what_the_player_does()
     {
         Assert.Contains("Double click", Help(), StringComparison.Ordinal);

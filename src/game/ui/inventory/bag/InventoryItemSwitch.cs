@@ -93,7 +93,7 @@ public sealed class InventoryItemSwitch : Component, IPointerDown, IPointerUp, I
         if (MathF.Abs(Vector2.Normalize(way).X) > COS_ANGLE_SWIPE_TOLERANCE)
             Toggle();
         else if (_inventorySlot != null)
-            _inventorySlot.OnPointerDown(e);
+            _inventorySlot.TakePress(e);
     }
 
     public void OnPointerUp(PointerEvent e)
@@ -112,7 +112,7 @@ public sealed class InventoryItemSwitch : Component, IPointerDown, IPointerUp, I
         if (!_isPressed || !_isIdle || Vector2.DistanceSquared(Engine.Input.Pointer, _pressedAt) >= DISTANCE_THRESHOLD || _inventorySlot == null)
             yield break;
         _isIdle = false;
-        _inventorySlot.OnPointerDown(e);
+        _inventorySlot.TakePress(e);
     }
 
     protected override void OnCreate()

@@ -29,6 +29,15 @@ public partial class InventorySlot
             _slotInfoPhone.ShowInfo();
     }
 
+    /// <summary>From a part of the cell that has made sure already what a finger wants.</summary>
+    internal void TakePress(PointerEvent e)
+    {
+        if (TakesGestures)
+            OnLongPress();
+        else
+            OnPointerDown(e);
+    }
+
     public virtual void OnPointerUp(PointerEvent e)
     {
         if (!CanDrag || e.Button > 1)
