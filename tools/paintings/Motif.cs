@@ -26,6 +26,7 @@ sealed record Motif(string Name, string Place, float Hour, Vector3 From, Vector3
         new("DeathScreen", "Street", 20, new(-1.2f, 2.3f, -3.6f), new(0.5f, 1.5f, 3), 50),
         Met("Strays", "Way_Wreck", 17, new(-10.5f, 4.6f, -8.5f), new(0.5f, 1.6f, 0.5f)),
         Met("Wolves", "Way_Halt", 19.4f, new(-12.8f, 1, 3.4f), new(-9.6f, 2.1f, 12)),
+        Met("Hunt", "Way_Den", 9, new(-12, 1.5f, -9.5f), new(-4, 1.6f, -2)),
         Met("Caravan", "Way_Halt", 11, new(-6, 3, -8), new(2.4f, 1.9f, 1.6f)),
         Met("Tide", "Landing", 17.5f, new(-3, 2.8f, -10), new(4, 1.2f, 4)),
         Met("Fog", "Way_Den", 18.8f, new(-15, 2.2f, -9), new(2, 2.6f, -2)),
@@ -95,6 +96,8 @@ sealed record Motif(string Name, string Place, float Hour, Vector3 From, Vector3
         else if (Name == "Wolves")
             for (var i = 0; i < 3; i++)
                 Person.EnterAnimal(new SceneObject("Wolf") { Position = new(-11.7f + (2.2f * i), 1.1f + (0.2f * i), 11.8f), Rotation = Rotations.Yaw(165 + (12 * i)) }, "Wolf").Play("Idle");
+        else if (Name == "Hunt")
+            Person.EnterAnimal(new SceneObject("Wolf") { Position = new(-5.4f, 0.1f, -3), Rotation = Rotations.Yaw(75) }, "Wolf").Play("Idle");
         else if (Name == "Post")
         {
             for (var i = 0; i < 20; i++)
