@@ -26,6 +26,8 @@ public sealed class LevelContentTests : IDisposable
         Scenes.Load("MainMenu");
         Assert.True(app.RunUntil(() => Game.World is { PlayerCharacter.IsInited: true }, 5));
         var world = Game.World;
+        // Nobody else is met on the way.
+        world.LastEncounterType = "Camp";
         world.NextLevel(name, "EnterPoint", false, false);
         Assert.True(app.RunUntil(() => world.LevelName == name && !world.IsLevelLoading, 5));
         app.RunFrames(10);
