@@ -9,6 +9,7 @@ public abstract class Renderer : Component, IMoveWatcher
     ShaderValues? values;
     Bounds bounds;
     bool boundsKnown;
+    int shapeVersion;
 
     /// <summary>One for each submesh; those beyond are drawn over the whole mesh again, such as an outline.</summary>
     public Material?[] Materials
@@ -51,8 +52,13 @@ public abstract class Renderer : Component, IMoveWatcher
     {
         get
         {
-            if (boundsKnown)
+            var version = Shape is { } shape ? shape.Version : 0;
+            if (boundsKnown && version == shapeVersion)
                 return bounds;
+            // Whoever writes into a mesh doesn't know who shows it.
+            if (boundsKnown)
+                ShapeChanged();
+            shapeVersion = version;
             bounds = FindBounds(SceneObject.World);
             boundsKnown = KeepsBounds && State.HasFlag(ComponentState.Running);
             return bounds;

@@ -56,6 +56,19 @@ public sealed class CameraTests : IDisposable
     }
 
     [Fact]
+    public void What_is_written_into_a_mesh_is_seen_where_it_lies_now()
+    {
+        var mesh = new Mesh { Positions = new Vector3[3] };
+        var shown = new SceneObject("Shown").Add<MeshRenderer>();
+        shown.Mesh = mesh;
+        test.App.RunFrames(1);
+        Assert.Equal(0, shown.Bounds.Max.X);
+        mesh.Positions[1] = new Vector3(7, 0, 0);
+        mesh.RecalculateBounds();
+        Assert.Equal(7, shown.Bounds.Max.X);
+    }
+
+    [Fact]
     public void Boxes_are_seen_when_they_reach_into_the_view()
     {
         var camera = Make(false);
