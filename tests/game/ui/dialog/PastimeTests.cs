@@ -82,6 +82,19 @@ public sealed class PastimeTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("Machete", 1)]
+    [InlineData("Wrench_Heavy", 0)]
+    public void A_blade_gets_more_out_of_a_wolf_but_once(string tool, int portions)
+    {
+        Player.Inventory.Add(StockWorld.Make<Weapon>(tool), false);
+        var wolf = world.Enter("Wolf", "Wolf", new Vector3(7, 0, 5));
+        wolf.Kill(CharacterComponent.KillMode.SetAsDead);
+        for (var time = 0; time < 2; time++)
+            wolf.OnDeadLoot(false);
+        Assert.Equal(portions, wolf.Character.Inventory.GetItems().Sum(x => x.Count));
+    }
+
     static int Count(Character who) => who.Inventory.FindSame(Game.World.m_MoneyProto)?.Count ?? 0;
 
     static Item Tokens(int count)
