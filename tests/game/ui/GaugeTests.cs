@@ -57,16 +57,19 @@ public sealed class GaugeTests : IDisposable
     }
 
     [Fact]
-    public void A_change_for_the_worse_is_told_once_but_not_to_newcomers()
+    public void A_change_for_the_worse_is_told_once_when_it_comes_but_not_to_newcomers()
     {
-        var status = App.Current.Scene.FindFirst<StatusHUD>()!;
+        var (status, comedown) = (App.Current.Scene.FindFirst<StatusHUD>()!, StockWorld.Load<EffectProto>("Entities/Effect/comedown"));
         Me.Effects.Clear();
-        world.Player.BeginEffect(StockWorld.Load<EffectProto>("Entities/Effect/syringe"), null);
+        world.Player.BeginEffect(comedown, null);
+        Game.World.worldTime.ScrollTime(3 * WorldTime.HourInMs);
         status.Reset();
-        Assert.Equal(0, Told("Weak"));
         status.Invalidate();
         Assert.Equal(0, Told("Weak"));
-        world.Player.BeginEffect(StockWorld.Load<EffectProto>("Entities/Effect/syringe"), null);
+        world.Player.BeginEffect(comedown, null);
+        status.Invalidate();
+        Assert.Equal(0, Told("Weak"));
+        Game.World.worldTime.ScrollTime(2 * WorldTime.HourInMs);
         status.Invalidate();
         status.Invalidate();
         Assert.Equal(1, Told("Weak"));

@@ -25,6 +25,7 @@ public sealed class ItemTextTests : IDisposable
     [Theory]
     [InlineData("Weapon/Revolver", "Skill: <b>Small guns</b>", "9 mm cartridges: <b>6/6</b>", "Action points: <b>4/5/")]
     [InlineData("Weapon/Rattler", "Skill: <b>Automatic weapons</b>", "Shots in a burst: <b>", "Spread: <b>")]
+    [InlineData("Weapon/Rattler", "Range: <b>medium</b>", "", "")]
     [InlineData("Weapon/Machete", "Special:\n - Skins what it kills\n - Critical hits: +4%", "Range: <b>close</b>", "Damage: <b>")]
     [InlineData("Uniform/Jacket", "Armour class <b>+4</b>", "Worn on: <b>the body</b>", "Damage resistance <b>+10%</b>")]
     [InlineData("Uniform/Rucksack", "Carry weight <b>+12.0 kg</b>", "Worn on: <b>the back</b>", "")]

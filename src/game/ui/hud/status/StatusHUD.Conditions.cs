@@ -67,7 +67,8 @@ public sealed partial class StatusHUD
         var (weak, drunk, cured) = (0, false, false);
         foreach (var effect in cc.Character.Effects)
         {
-            if (effect.Proto.Icon.Get() is var icon && icon != null && icon.Name.Equals("weak", StringComparison.OrdinalIgnoreCase))
+            // What makes strong at first may take it back hours later.
+            if (effect.Active && effect.Proto.Icon.Get() is var icon && icon != null && icon.Name.Equals("weak", StringComparison.OrdinalIgnoreCase))
                 weak++;
             drunk |= !effect.Done && effect.Proto._addiction == EffectProto.AddictionEffect.Alcoholic;
             cured |= !effect.Done && effect.Proto._addiction == EffectProto.AddictionEffect.Drug;

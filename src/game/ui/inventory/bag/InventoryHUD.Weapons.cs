@@ -54,7 +54,7 @@ public sealed partial class InventoryHUD
         return string.Concat(
             title,
             Fill("playerinfo.damage", min, max),
-            Fill("playerinfo.range_short", PlayerHUD.GetDistanceName(proto.GetMode(ShotMode.Single).Range, proto.weaponType)),
+            Fill("playerinfo.range_short", ItemTexts.GetDistanceName(proto)),
             loaded == null ? "\n" : Fill("playerinfo.ammo", loaded.Label, weapon.Ammo.Count, proto.AmmoCapacity)) + "<size=8>\n</size>";
     }
 

@@ -15,6 +15,10 @@ static partial class ItemTexts
     public static string GetDistanceName(int range, WeaponType wtype) =>
         Localization.Localize("playerinfo.distances." + GetRangeName(range, RangeShort, RangeMid));
 
+    /// <summary>How far it reaches without being aimed. Some weapons know nothing but bursts.</summary>
+    public static string GetDistanceName(WeaponProto proto) =>
+        GetDistanceName((proto.IsModeAviable(ShotMode.Single) ? proto.Single : proto.Burst).Range, proto.weaponType);
+
     /// <summary>What a weapon does in somebody's hands: the hands themselves count too.</summary>
     public static (int Min, int Max) GetDamage(WeaponProto proto, Character holder)
     {
@@ -52,7 +56,7 @@ static partial class ItemTexts
         var proto = weapon.Prototype!;
         var (min, max) = GetDamage(proto, reader.Character);
         var text = min == 0 && max == 0 ? "" : Fill("playerinfo.damage", min, max);
-        text += Fill("playerinfo.range_name", GetDistanceName(proto.GetMode(ShotMode.Single).Range, proto.weaponType));
+        text += Fill("playerinfo.range_name", GetDistanceName(proto));
         if (weapon.Ammo.Prototype is var loaded && loaded != null)
             text += Fill("playerinfo.ammo", loaded.Label, weapon.Ammo.Count, proto.AmmoCapacity);
         return text + TellModes(proto.GetAviableModes()) + Section("playerinfo.requirement", ListRequirements(proto, reader));
