@@ -118,6 +118,23 @@ public sealed class DrawingTests : IDisposable
         Assert.Equal([0, 0, 128], Draw((10, 80), (30, 20), (30, 80)));
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(1.0672f)]
+    [InlineData(4 / 3f)]
+    [InlineData(1.5f)]
+    public void A_full_level_is_full_at_any_scale(float scale)
+    {
+        var hud = Canvas("Hud", 0);
+        hud.Get<Canvas>()!.ScaleFactor = scale;
+        var bar = new SceneObject("Level", hud).Add<Bar>();
+        bar.Rect.Box = new Vector4(0, 0, 90 / scale, 30 / scale);
+        test.App.RunFrames(1);
+        var drawn = Draw((10, 20), (84, 20));
+        Assert.True(drawn[0] > 100);
+        Assert.Equal(drawn[0], drawn[1], 3f);
+    }
+
     [Fact]
     public void Drawing_an_unchanged_interface_allocates_nothing()
     {

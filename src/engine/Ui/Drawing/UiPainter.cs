@@ -91,7 +91,9 @@ public sealed class UiPainter
     /// <summary>Paints once in one size and stretches that from then on, for fills that change their length all the time.</summary>
     public void Stretched(object look, Vector2 size, IPaintOnce paint, SKRect to, Color color)
     {
-        var image = pictures.Get(look, 0, size, Scale, 0, paint);
+        // A pixel that is covered in part would fade out over much of the length, so all are covered.
+        var whole = new Vector2(MathF.Ceiling(size.X * Scale), MathF.Ceiling(size.Y * Scale)) - new Vector2(0.01f);
+        var image = pictures.Get(look, 0, whole / Scale, Scale, 0, paint);
         Image(image, new SKRect(0, 0, image.Width, image.Height), to, color, false, Plain);
     }
 
