@@ -13,7 +13,7 @@ public sealed partial class CharacterComponent
             Spawn();
         Remains.Simulate();
         if (IsDead && !Remains.AreLaid)
-            Dead(null, regularKillMode);
+            Perish();
         else
             Motions.UpdateRandomIdle();
         Striker.Update();
@@ -23,6 +23,12 @@ public sealed partial class CharacterComponent
         Walker.Update();
         UpdateAnimState();
         UpdateTargetInfo();
+    }
+
+    void Perish()
+    {
+        FallSilent();
+        Dead(null, regularKillMode);
     }
 
     protected override void OnAfterStep()

@@ -73,7 +73,12 @@ public class CharacterControl
     {
     }
 
-    public virtual void OnTurnBegin() => Stop(false);
+    /// <summary>What could not be reached in the last turn is given up.</summary>
+    public virtual void OnTurnBegin()
+    {
+        CharacterComponent.SetAction(null);
+        Stop(false);
+    }
 
     public virtual void OnTurnEnd()
     {

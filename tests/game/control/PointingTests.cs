@@ -103,6 +103,10 @@ public sealed class PointingTests : IDisposable
         Tap(new Vector3(23, 0, 19));
         Tap(new Vector3(23, 0, 19));
         Assert.Equal((true, false), (world.Player.HasPath, world.Player.HasAction));
+        Tap(other.Position);
+        Assert.True(world.Player.HasAction);
+        hud.GameInput.Move(Vector2.UnitX);
+        Assert.False(world.Player.HasAction);
     }
 
     [Theory]

@@ -34,6 +34,20 @@ public sealed class BattleTests : IDisposable
     }
 
     [Fact]
+    public void Errands_end_with_the_peace_and_with_each_turn()
+    {
+        var enemy = Enemy("Rat", 3);
+        player.SetAction(new CharacterAction { _activationPoint = new(99, 0, 99), _activationRange = 0 });
+        battle.ToBattle(player, false);
+        Assert.False(player.HasAction);
+        battle.ToBattle(enemy, false);
+        player.SetAction(new CharacterAction());
+        battle.NextTurn();
+        battle.NextTurn();
+        Assert.False(player.HasAction);
+    }
+
+    [Fact]
     public void A_quick_mind_acts_twice()
     {
         player.Character.GetProtoStats()!.PerksObservable.Add(Perk.SP_Sequence);

@@ -20,7 +20,7 @@ public sealed partial class CharacterComponent
         _action = null;
         if (action._activationRange < 0 || Distances.CellsTo(action._activationPoint, Position) <= action._activationRange)
             action.Do(this);
-        else
+        else if (IsPlayerOrTeammate)
             Game.World.Msg(true, "notification.you.cantget");
     }
 

@@ -69,6 +69,7 @@ sealed partial class Remains
             SetDeathAnim(aim, hit.IsBurst);
         _ragdoll ??= new CharacterRagdoll(owner);
         _ragdoll.Apply(aim, hit.Type, hit.Damage, hit.From);
+        owner.FallSilent();
         Die(attacker, regularKillMode);
     }
 

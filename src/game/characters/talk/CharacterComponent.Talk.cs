@@ -34,11 +34,17 @@ public sealed partial class CharacterComponent
             hud.Inventory.Hide(true);
         if (!InDialog && !other.InDialog)
             return;
-        if (Game.World.PlayerCharacter is var player && player != null)
-            player.Character.PerkEffect?.SetSexappeal(0);
         OnDialogEnd();
         other.OnDialogEnd();
-        hud.Dialog.End();
+        if (hud.Dialog.InDialog)
+            hud.Dialog.End();
+    }
+
+    /// <summary>The dead neither talk nor trade, unless it is their own script that kills them.</summary>
+    internal void FallSilent()
+    {
+        if (InDialog && Game.World.PlayerCharacter is var player && player != null)
+            player.BreakOff(this);
     }
 
     /// <summary>Makes room for whoever asks.</summary>

@@ -90,6 +90,8 @@ public sealed partial class GameInputProxy
     {
         var player = PlayerCharacter;
         Hud.JoystickCursor.SetActive(false);
+        // Who is led away has no other errand any more.
+        player.SetAction(null);
         player.SetDirectionalMove(direction.X, direction.Y);
         if (player._path.Count > 0)
         {

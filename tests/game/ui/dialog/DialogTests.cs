@@ -111,6 +111,15 @@ public sealed class DialogTests : IDisposable
         Assert.Equal(CanvasesSwitcher.CanvasKind.Game, Game.World.HUD.GetCanvasesStackedSwitcher.Top());
     }
 
+    [Fact]
+    public void The_dead_say_no_more()
+    {
+        Begin();
+        partner.Character.HP = 0;
+        world.Run(0.1);
+        Assert.Equal((false, true), (Dialog.InDialog, partner.Character.InDead));
+    }
+
     void Begin()
     {
         Game.World.PlayState(CacheGameData.LoadSequence(ScriptWorld.Text(Chat), "test"), partner.SceneObject, false);
