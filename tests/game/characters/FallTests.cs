@@ -60,6 +60,24 @@ public sealed class FallTests : IDisposable
         Assert.Empty(world.Errors);
     }
 
+    [Theory]
+    [InlineData("Man")]
+    [InlineData("Wolf")]
+    public void Whoever_is_killed_lying_stunned_does_not_get_up_for_it(string body)
+    {
+        var other = world.Enter(body, "Stray", new Vector3(15, 0, 11));
+        other.Character.StunLeft = 200;
+        other.PlayAnim("Stun_Idle");
+        world.Run(0.5);
+        other.Damage(999, world.Player.Position, world.Player, Aim.Torso, false, false, 0, false, 0, DamageTypeParam.Normal, false, 0, 0, 0);
+        for (var i = 0; i < 10; i++)
+        {
+            world.Run(0.1);
+            Assert.InRange(other.Skeleton!.HipsLink!.Position.Y, -0.2f, 0.9f);
+        }
+        Assert.False(other.Animation!.Enabled);
+    }
+
     [Fact]
     public void A_pose_finds_its_bones_by_name_and_order()
     {

@@ -299,13 +299,20 @@ CLIPS = [
             (0.72, _SIDE),
             (0.82, dict(_SIDE, hips=(-0.10, -0.74, 0), neck=(12, 0, 0))),
         ],
-        [(0.46, 'Ragdoll'), (1.1, 'Dead')],
+        [(0.08, 'Headshot', 0), (0.46, 'Ragdoll'), (1.1, 'Dead')],
         end=dict(_SIDE, jaw=14),
     ),
     clip(
         'Stun', 1.0, [(0.12, dict(turn=(-8, -8, 6), neck=(-20, -20, 0), jaw=24)), (0.60, _SIDE)], [(1.0, 'AnimReady')], end=_SIDE
     ),
     clip('Stun_Idle', 2.0, [(1.0, dict(neck=(16, 0, 0), back=(2, 0, 0)))], start={**STAND, **_SIDE}, loop=True),
+    clip(
+        'Stun_Death',
+        0.9,
+        [(0.12, dict(neck=(-16, 0, 0), back=(-6, 0, 0), jaw=30)), (0.34, dict(neck=(16, 0, 0)))],
+        [(0.08, 'Headshot', 0), (0.40, 'Ragdoll'), (0.8, 'Dead')],
+        start={**STAND, **_SIDE},
+    ),
     clip(
         'Wakeup',
         1.2,

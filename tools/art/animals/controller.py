@@ -51,7 +51,7 @@ def controller():
         {'name': 'Stun', 'clip': clip('Stun'), 'transitions': [way('Stun_Idle', after=0.95, fade=0.2)]},
         {'name': 'Stun_Idle', 'tag': 'Idle', 'clip': clip('Stun_Idle'), 'transitions': [way('Wakeup', 'Wakeup', fade=0.2)]},
         {'name': 'Wakeup', 'clip': clip('Wakeup'), 'transitions': [way('Idle', after=0.9, fade=0.2)]},
-        {'name': 'Die', 'tag': 'Dead', 'final': True, 'clip': clip('Die')},
+        *[{'name': name, 'tag': 'Dead', 'final': True, 'clip': clip(name)} for name in ('Die', 'Stun_Death')],
     ]
     always = [dict(way(name, order, fade=0.08), toSelf=True) for name, found in ACTS.items() for order in found] + [
         way('Stun', 'Stun', fade=0.12)

@@ -37,10 +37,16 @@ ACTS = {
     'UseConsumable': ['UseConsumable', 'Consume'],
     'WeaponSwitch': ['WeaponSwitch'],
 }
-# Deaths are asked for by name; those without a clip of their own fall back to "Die".
-DEATHS = ['Die', 'DieHand', 'DieLeg', 'Stun_Death', 'DieHeadshot0', 'DieHeadshot1'] + [
-    f'Die{aim}{n}' for aim in ('None', 'Torso', 'Eyes', 'Head', 'Hands', 'Legs', 'Burst') for n in range(4)
-]
+# Deaths are asked for by name; those that are not here look like "Die".
+DEATHS = {
+    **{name: name for name in ('Die', 'DieHand', 'DieLeg', 'Stun_Death')},
+    **{name: name for name in ('DieHeadshot0', 'DieHeadshot1', 'DieTorso0', 'DieTorso1')},
+    **{f'DieBurst{n}': name for n, name in enumerate(('DieBurst0', 'DieBurst0', 'DieBurst0', 'DieTorso0'))},
+    # Whoever dies of a hit there falls as if that were gone.
+    **{f'Die{aim}{n}': f'DieHeadshot{n}' for aim in ('Eyes', 'Head') for n in range(2)},
+    **{f'DieHands{n}': name for n, name in enumerate(('DieHand', 'DieTorso1', 'DieHand'))},
+    **{f'DieLegs{n}': name for n, name in enumerate(('DieLeg', 'DieTorso1', 'DieLeg'))},
+}
 # What an order looks like in special cases, which are tried before the order's own state.
 CASES = [
     ('Shoot_Aimed', 'Rifle_Shoot_Aimed', ['Shoot', 'ShotType == 1']),
@@ -223,7 +229,7 @@ def controller():
                 'transitions': [way('Idle', after=0.95, fade=0.2)],
             },
         ]
-    states += [{'name': name, 'tag': 'Dead', 'final': True, 'clip': clip(name)} for name in DEATHS if name in HAVE]
+    states += [{'name': name, 'tag': 'Dead', 'final': True, 'clip': clip(shown)} for name, shown in DEATHS.items()]
 
     always = [dict(way(name, *when, fade=0.1), toSelf=True) for name, _, when in CASES]
     always += [dict(way(name, name, fade=0.1), toSelf=True) for name in acts]

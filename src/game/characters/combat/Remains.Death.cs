@@ -116,12 +116,7 @@ sealed partial class Remains
 
     public void SetDeathAnim(Aim aim, bool burst)
     {
-        if (owner.HasStun)
-        {
-            owner.Character.DeadAnim = "Stun_Death";
-            return;
-        }
-        var state = $"Die{(burst ? "Burst" : aim)}{Rand.Range(0, 4)}";
+        var state = owner.HasStun ? "Stun_Death" : $"Die{(burst ? "Burst" : aim)}{Rand.Range(0, 4)}";
         owner.Character.DeadAnim = HasDeathState(state) ? state : "Die";
     }
 

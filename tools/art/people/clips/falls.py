@@ -230,7 +230,7 @@ CLIPS = [
             (0.12, dict(spine=(16, 0, 0), head=(-50, 0, 0), left_hand=(0.5, 2.1, 0.30), right_hand=(-0.5, 2.0, 0.30))),
             (0.34, dict(spine=(-4, 0, 0), head=(-84, 30, 0))),
         ],
-        [(0.40, 'Ragdoll'), (0.8, 'Dead')],
+        [(0.08, 'Headshot', 0), (0.40, 'Ragdoll'), (0.8, 'Dead')],
         start=DOWN,
     ),
 ]
