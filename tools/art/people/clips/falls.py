@@ -85,7 +85,7 @@ def fall_ahead(name, first, seconds=1.5):
             (1.10, posture(PRONE, hips=(0, -1.38, 0.84), left_foot=(0.26, -0.03, -0.92), right_foot=(-0.30, -0.03, -0.88))),
             (1.20, dict(hips=(0, -1.36, 0.86))),
         ],
-        [(0.74, 'Ragdoll'), (seconds - 0.1, 'Dead')],
+        [(1.14, 'Ragdoll'), (seconds - 0.1, 'Dead')],
         start=CALM,
         end=posture(PRONE, hips=(0, -1.40, 0.86), left_foot=(0.26, -0.03, -0.92), right_foot=(-0.30, -0.03, -0.88)),
     )
