@@ -24,7 +24,7 @@ public sealed class EffectsScene : GalleryScene
     public override void Check()
     {
         App.Current.RunFrames(60);
-        Assert.Equal(["Radiation", "drunk", "weak"], Icons());
+        Assert.Equal(["Radiation", "drunk", "strong"], Icons());
         var note = row.Find("Radiation/Note")!;
         Assert.Equal("Irradiated", note.Find("Header")!.Get<Label>()!.Text);
         Assert.True(note.Active);
