@@ -180,8 +180,10 @@ public sealed class CommandTests : IDisposable
         Does("toggle_lights spot off", "Usage: (all", () => 0, 0);
         Does("toggle_lights ALL off ignore:sun", "toggle False light <", () => All<Light>().Where(x => x.SceneObject.Active).All(x => x.Name == "Sun"), true);
         Does("toggle_lights all on", "toggle True light <", () => All<Light>().All(x => x.SceneObject.Active), true);
-        foreach (var word in new[] { "toggle_veg", "toggle_atest", "toggle_ablend", "toggle_terrain", "toggle_trees", "toggle_water" })
+        foreach (var word in new[] { "toggle_veg", "toggle_atest", "toggle_ablend", "toggle_water" })
             Does(word + " off", "", () => 0, 0);
+        Does("toggle_terrain off", "", () => All<MeshRenderer>().Count(x => x.Enabled && x.SceneObject.Layer == Layers.Find("Terrain")), 0);
+        Does("toggle_trees off", "", () => All<Scatter>().Count(x => x.Enabled), 0);
         Does("toggle_skinnned off", "", () => Seen<SkinnedRenderer>(), 0);
         Does("toggle_fps on", "", () => World.HUD.GetDebugCanvas!.SceneObject.Find("FrameRate")!.Get<Label>()!.Enabled, true);
         Does("toggle_ui off", "", () => World.HUD.GetCanvasesSwitcher.GetFirstCanvas(UI.Utils.CanvasesSwitcher.CanvasKind.Game)!.Enabled, false);

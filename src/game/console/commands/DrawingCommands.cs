@@ -18,11 +18,27 @@ static class DrawingCommands
 
     public static string? Blended(ConsoleCommand command) => Show<MeshRenderer>(command, x => IsIn(x, BlendedQueue));
 
-    public static string? Terrains(ConsoleCommand command) => Switch(command, on => All<Terrain>(x => x.Enabled = on));
+    /// <summary>The grounds of our levels are plain models.</summary>
+    public static string? Terrains(ConsoleCommand command) => Switch(
+        command,
+        on =>
+        {
+            All<Terrain>(x => x.Enabled = on);
+            foreach (var ground in App.Current.Scene.FindAll<MeshRenderer>(inactiveToo: true).Where(x => x.SceneObject.Layer == Layers.Find("Terrain")))
+                ground.Enabled = on;
+        });
 
-    public static string? Trees(ConsoleCommand command) => Switch(command, on => All<Terrain>(x => x.DrawTreesAndFoliage = on));
+    /// <summary>What is sown on the ground, such as grass.</summary>
+    public static string? Trees(ConsoleCommand command) => Switch(
+        command,
+        on =>
+        {
+            All<Terrain>(x => x.DrawTreesAndFoliage = on);
+            All<Scatter>(x => x.Enabled = on);
+        });
 
-    public static string? Water(ConsoleCommand command) => Show<MeshRenderer>(command, x => x.Name == "WATER");
+    public static string? Water(ConsoleCommand command) =>
+        Show<MeshRenderer>(command, x => x.Name == "WATER" || (x.Material is var material && material != null && material.Shader.Name == "Water"));
 
     public static string? FrameRateText(ConsoleCommand command) => Switch(command, Game.HUD.ShowFps);
 
@@ -67,7 +83,9 @@ static class DrawingCommands
     static bool IsPlant(string name, string material) =>
         Says(material, "tree") || Says(material, "vegitation") || Says(name, "bush") || Says(name, "tree") || Says(name, "vegitation");
 
-    static bool Says(string name, string word) => name.Contains(word, StringComparison.OrdinalIgnoreCase);
+    /// <summary>A street is no tree.</summary>
+    static bool Says(string name, string word) =>
+        name.Replace("street", "", StringComparison.OrdinalIgnoreCase).Contains(word, StringComparison.OrdinalIgnoreCase);
 
     static bool IsIn(MeshRenderer renderer, int queue) => renderer.Material is var material && material != null && (material.Queue == queue || material.Shader.Queue == queue);
 
