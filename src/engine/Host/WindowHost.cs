@@ -29,6 +29,8 @@ public sealed partial class WindowHost : Host
             throw new InvalidOperationException("No window could be opened. Is there a display?");
         Raylib.SetExitKey(KeyboardKey.Null);
         RenderQuality.Detect();
+        if (RenderQuality.IsSoftware)
+            DriverMemory.Keep();
         renderer = new SceneRenderer();
     }
 

@@ -5,6 +5,9 @@ namespace Zelk.Engine.Drawing;
 /// <summary>What one pass draws, in the order in which it is drawn best.</summary>
 sealed unsafe class DrawList(InstanceBuffer instances, BoneBuffer bones)
 {
+    /// <summary>Draws after which the driver's other threads may begin with their pixels.</summary>
+    const int Batch = 32;
+
     DrawItem[] items = new DrawItem[1024];
     ulong[] keys = new ulong[1024];
     int[] order = new int[1024];
@@ -55,8 +58,10 @@ sealed unsafe class DrawList(InstanceBuffer instances, BoneBuffer bones)
     }
 
     /// <summary>Draws what has keys within the limits. <paramref name="fixedProgram"/> takes the place of the materials'.</summary>
-    public void Draw(ulong from, ulong to, ShaderForm? fixedProgram = null)
+    /// <param name="early">Pixels are worked out while later things are still being handed over, not after all of them.</param>
+    public void Draw(ulong from, ulong to, ShaderForm? fixedProgram = null, bool early = false)
     {
+        var drawn = 0;
         for (var i = 0; i < Count;)
         {
             ref var item = ref items[order[i]];
@@ -70,6 +75,8 @@ sealed unsafe class DrawList(InstanceBuffer instances, BoneBuffer bones)
                 equal++;
             DrawGroup(item, equal, fixedProgram);
             i += equal;
+            if (early && ++drawn % Batch == 0)
+                Gl.Flush();
         }
         Gl.BindVertexArray(0);
     }

@@ -21,18 +21,19 @@ sealed class MeshPieces
         var (triangles, places, all) = (mesh.Triangles, mesh.Positions, mesh.Bounds);
         var size = Vector3.Max(all.Size, new Vector3(0.01f)) / Columns;
         var order = new int[triangles.Length / 3];
-        var squares = new int[order.Length];
+        // In a square they stay in the mesh's order: neighbours then share corners that were just worked out.
+        var squares = new long[order.Length];
         for (var i = 0; i < order.Length; i++)
         {
             var at = (places[triangles[i * 3]] - all.Min) / size;
-            squares[i] = (Math.Clamp((int)at.Z, 0, Columns - 1) * Columns) + Math.Clamp((int)at.X, 0, Columns - 1);
+            squares[i] = ((((long)Math.Clamp((int)at.Z, 0, Columns - 1) * Columns) + Math.Clamp((int)at.X, 0, Columns - 1)) << 32) + i;
             order[i] = i;
         }
         Array.Sort(squares, order);
         Sorted = new int[triangles.Length];
         for (var i = 0; i < order.Length; i++)
         {
-            if (i == 0 || squares[i] != squares[i - 1])
+            if (i == 0 || squares[i] >> 32 != squares[i - 1] >> 32)
                 pieces.Add(new Piece(i * 3, 0, Bounds.Nothing));
             var box = pieces[^1].Bounds;
             for (var corner = 0; corner < 3; corner++)

@@ -75,7 +75,7 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
         var lights = list.Lights;
         late.Begin(picture);
         list.Lights = ShaderVariant.Late;
-        list.Draw(0, FirstLitAtOnce);
+        list.Draw(0, FirstLitAtOnce, early: true);
         list.Lights = lights;
         late.Finish(picture, lights);
         list.Draw(FirstLitAtOnce, FirstBlended);

@@ -30,10 +30,13 @@ centroid out vec4 vColor;
 #if defined(TEXTURED) || defined(PAINTED)
 out vec2 vUv;
 #endif
-#if defined(TEXTURED) && defined(PAINTED)
-// The colours of a painted ground lie otherwise than a picture over it.
+#ifdef TEXTURED
+// Where a picture lies over a ground: its scale and beginning. 0 where the corners tell.
 uniform vec4 _Cover;
+#ifdef PAINTED
+// The colours of a painted ground lie otherwise than a picture over it.
 out vec2 vCover;
+#endif
 #endif
 invariant gl_Position;
 
@@ -75,11 +78,13 @@ void main()
     vColor.rgb *= aTint.rgb;
 #endif
 #endif
-#if defined(TEXTURED) || defined(PAINTED)
+#ifdef PAINTED
     vUv = aUv;
-#endif
-#if defined(TEXTURED) && defined(PAINTED)
+#ifdef TEXTURED
     vCover = aPosition.xz * _Cover.xy + _Cover.zw;
+#endif
+#elif defined(TEXTURED)
+    vUv = _Cover.x > 0.0 ? aPosition.xz * _Cover.xy + _Cover.zw : aUv;
 #endif
     gl_Position = worldToClip * vec4(place, 1.0);
 #ifdef ON_GROUND

@@ -19,10 +19,9 @@ public sealed class GroundDetail : Component
 
     void Cover(MeshRenderer ground, Mesh mesh)
     {
-        // What the model brings along places its colours, not this picture.
         var box = Reach > 0 ? new Bounds(new Vector3(-Reach), new Vector3(Reach)) : mesh.Bounds;
-        mesh.Uv = Array.ConvertAll(mesh.Positions, x => new Vector2((x.X - box.Min.X) / box.Size.X, (x.Z - box.Min.Z) / box.Size.Z));
         ground.Values.Set("_MainTex", Picture);
+        // The mesh itself stays as it is: others show it too.
         ground.Values.Set("_Cover", new Vector4(1 / box.Size.X, 1 / box.Size.Z, -box.Min.X / box.Size.X, -box.Min.Z / box.Size.Z));
         ground.Values.Set("_Color", new Color(2, 2, 2).ToScreen());
     }
