@@ -22,6 +22,9 @@ public partial class Weapon : Item
     /// <summary>What it shoots: the kind that is loaded, or else the one it was made for. None for blades and fists.</summary>
     public AmmoProto? AmmoProto => Prototype == null || !Prototype.Ammo.IsValid() ? null : Ammo.Prototype == null ? Prototype.Ammo.Get() : Ammo.Prototype;
 
+    /// <summary>It holds something that can be taken out again.</summary>
+    public bool CanUnload => Ammo.Count > 0 && Ammo.Prototype != null && Prototype is var proto && proto != null && proto.Unloadable;
+
     /// <summary>Only empty firearms stack, for a stack would forget what is loaded.</summary>
     public override bool Collectable =>
         Prototype is var proto && proto != null && proto.Ammo.IsValid() && Ammo.Prototype != null && !jam

@@ -336,6 +336,19 @@ public sealed class BagTests : IDisposable
     }
 
     [Theory]
+    [InlineData("Weapon/Revolver", 0, "Ammo_9mm 6")]
+    [InlineData("Weapon/Burner", 12, "")]
+    public void A_weapon_dropped_on_its_holder_is_emptied_if_it_can_be(string weapon, int left, string taken)
+    {
+        bag.Fill("", hand: weapon);
+        var held = (Weapon)Bag.MainItem.Cell!.Item!;
+        held.Ammo.Prototype = held.Prototype!.Ammo.Get();
+        held.Ammo.Count = held.Prototype.AmmoCapacity;
+        Bag.OnDropConsumable(Bag.MainItem.Cell);
+        Assert.Equal((left, taken), (held.Ammo.Count, bag.Packed));
+    }
+
+    [Theory]
     [InlineData(749, "<color=#EAD94EFF>749/1500</color>")]
     [InlineData(750, "<color=#bd250cff>750/1500</color>")]
     [InlineData(149, "149/1500")]

@@ -50,7 +50,7 @@ public sealed partial class InventoryHUD
 
     public void UnloadAmmo(InventorySlot item)
     {
-        if (item.Item is Weapon { Ammo: { Count: > 0 } loaded } weapon && loaded.Prototype != null)
+        if (item.Item is Weapon { CanUnload: true, Ammo: var loaded } weapon)
         {
             Hud.PlayRandomUISound(Hud.m_Sounds.weaponUnload);
             // The weapon remembers what it shot.

@@ -20,7 +20,7 @@ sealed partial class ItemInHand
             case Weapon weapon:
                 if (Bag.CheckWeaponFit(weapon))
                     HighlightMainSlots();
-                if (weapon.Ammo is { Count: > 0 } loaded && loaded.Prototype != null)
+                if (weapon.CanUnload)
                     HighlightAvatar();
                 break;
             case Memo or Explosive:

@@ -75,8 +75,7 @@ sealed partial class ItemInHand
     static MenuType FindUse(InventorySlot slot, MenuType offered) =>
         CanUnload(slot.Item) ? MenuType.Unload : offered & MenuType.Use;
 
-    static bool CanUnload(Item? item) =>
-        item is Weapon { Ammo: { Count: > 0 } loaded, Prototype: var proto } && loaded.Prototype != null && proto != null && proto.Unloadable;
+    static bool CanUnload(Item? item) => item is Weapon { CanUnload: true };
 
     void CloseItemMenu()
     {

@@ -16,7 +16,7 @@ public sealed partial class BarterHUD
     /// <summary>Puts a weapon's load beside it.</summary>
     public void UnloadAmmo(InventorySlot slot)
     {
-        if (slot.Item is Weapon { Ammo: { Count: > 0 } load } weapon && load.Clone() is Ammo empty)
+        if (slot.Item is Weapon { CanUnload: true, Ammo: var load } weapon && load.Clone() is Ammo empty)
         {
             Hud.PlayRandomUISound(Hud.m_Sounds.weaponUnload);
             empty.Count = 0;

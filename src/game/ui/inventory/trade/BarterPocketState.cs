@@ -39,9 +39,7 @@ public class BarterPocketState : State<BarterPocketData, BarterHUD, Mode>
 
     /// <summary>A loaded weapon can be unloaded.</summary>
     public static MenuType TryAddUnloadMenuItem(MenuType menu, InventorySlot slot) =>
-        slot.Item is Weapon { Ammo: { Count: > 0 } ammo, Prototype: var proto } && ammo.Prototype != null && proto != null && proto.Unloadable
-            ? menu | MenuType.Unload
-            : menu;
+        slot.Item is Weapon { CanUnload: true } ? menu | MenuType.Unload : menu;
 
     static void NotImplemented() => Log.Error("Not implemented");
 }

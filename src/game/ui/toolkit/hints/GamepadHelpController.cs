@@ -44,7 +44,7 @@ public sealed class GamepadHelpController : Component
         var slot = InventorySlot.GetLastSelected();
         return (slot != null && slot.IsActive ? slot.Item : null) switch
         {
-            Weapon weapon => IsLoaded(weapon) && weapon.Prototype is var kind && kind != null && kind.Unloadable ? ItemMode.Unload : ItemMode.None,
+            Weapon { CanUnload: true } => ItemMode.Unload,
             Consumable or Memo or Explosive => ItemMode.Use,
             Uniform { Prototype: var clothes } when clothes != null && clothes.HasPerk(UniformPerk.Switchable) => ItemMode.Use,
             _ => ItemMode.None,
@@ -70,6 +70,4 @@ public sealed class GamepadHelpController : Component
         Mode.Pocket => Game.World.HUD.Barter.IsTakeAllShown,
         _ => true,
     });
-
-    static bool IsLoaded(Weapon weapon) => weapon.Ammo is { Count: > 0 } loaded && loaded.Prototype != null;
 }
