@@ -53,6 +53,8 @@ public sealed class BackpackTests : IDisposable
         Switch("Consumable", "Bread Water 2");
         Switch("Weapon", "Bread Water 2 Machete");
         Switch("Consumable", "Machete");
+        grid.Show(goods);
+        Assert.Equal("Machete", Shown);
         Switch("Weapon", All);
         grid.FilterItemsByTypeName("Ammo");
         Assert.Equal("", Shown);

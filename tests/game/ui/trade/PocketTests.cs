@@ -40,6 +40,10 @@ public sealed class PocketTests : IDisposable
         screen.OnDropLeftTradeZone(screen.LeftBackpack.GetSlotByName("Rope")!, 0, false);
         screen.TakeAll();
         Assert.Equal((2, 1), (Count(Thief.Inventory, "Cell"), Count(crate.chest!.Inventory, "Rope")));
+        // The rope can be taken back, but not while only weapons are seen.
+        screen.SortRight((int)Inventory.SortMode.Weapon);
+        screen.TakeAll();
+        Assert.Equal((1, 0, true), (Count(crate.chest!.Inventory, "Rope"), screen.RightBackpack.GetAllSlots().Count, screen._takeAllButton!.SceneObject.Active));
         var before = Thief.AP;
         screen.Trade();
         Assert.Equal((false, 0, before - 4), (screen.IsShown, Game.World.Player!.LockAP, Thief.AP));

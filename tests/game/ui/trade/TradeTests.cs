@@ -153,6 +153,10 @@ public sealed class TradeTests : IDisposable
         mate.Character.Inventory.Add(gears, false);
         screen.Trade();
         Assert.Equal((1, 0, 0), (Count(Ours, "Revolver"), Count(mate.Character.Inventory, "Revolver"), Count(Theirs, "Revolver")));
+        world.Run(0.1);
+        var tab = screen.SceneObject.GetAllInChildren<TeammateTabHUD>()[0];
+        var weight = Game.GramsToKg(world.Player.Character.TotalWeight).ToString("0.0", System.Globalization.CultureInfo.InvariantCulture);
+        Assert.Contains(tab.SceneObject.GetAllInChildren<Label>(), x => x.Text.Contains(weight, StringComparison.Ordinal));
     }
 
     [Fact]

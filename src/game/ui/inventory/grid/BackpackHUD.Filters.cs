@@ -5,15 +5,12 @@ public partial class BackpackHUD
     /// <summary>The kinds of items that are seen; all when there are none.</summary>
     readonly HashSet<string> _filters = [];
 
-    /// <summary>Switches one kind on or off. Cells that an earlier filter hid stay hidden, so show the grid anew before.</summary>
+    /// <summary>Switches one kind on or off. Without a name everything is seen, until the next kind is switched.</summary>
     public void FilterItemsByTypeName(string typeName)
     {
         if (!_filters.Remove(typeName) && typeName.Length > 0)
             _filters.Add(typeName);
-        var all = _filters.Count == 0 || typeName.Length == 0;
-        foreach (var slot in GetAllSlots())
-            slot.SceneObject.SetActive(all || (slot.Item is { } item && _filters.Contains(item.GetType().Name)));
-        InvalidateSizeBound();
+        ApplyFilters(all: typeName.Length == 0);
     }
 
     public bool IsFiltered => _filters.Count > 0;
@@ -24,5 +21,13 @@ public partial class BackpackHUD
     {
         _filters.Clear();
         FilterItemsByTypeName("");
+    }
+
+    /// <summary>For cells that were made anew.</summary>
+    internal void ApplyFilters(bool all = false)
+    {
+        foreach (var slot in SceneObject.GetAllInChildren<InventorySlot>(inactiveToo: true))
+            slot.SceneObject.SetActive(all || _filters.Count == 0 || (slot.Item is { } item && _filters.Contains(item.GetType().Name)));
+        InvalidateSizeBound();
     }
 }

@@ -42,6 +42,7 @@ public partial class BackpackHUD : Component
         Clear();
         foreach (var item in inventory.GetItems())
             AddSlot(item);
+        ApplyFilters();
         ScrollToStart();
         Invalidate();
     }

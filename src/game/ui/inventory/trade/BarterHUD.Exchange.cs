@@ -30,6 +30,9 @@ public sealed partial class BarterHUD
                 return;
         }
         Invalidate();
+        // A trade without goods would close the screen, though a filter may only hide them.
+        if (_rightTradeInventory!.IsEmpty)
+            return;
         ShowTakeAll(false);
         SetTradeButtonText("commonbutton.done");
         Trade();
@@ -75,6 +78,8 @@ public sealed partial class BarterHUD
         ShowAll();
         state.invalidateCost(_data, this);
         SetTradeButtonText("commonbutton.close2");
+        if (state.kind == Mode.Pocket)
+            ShowTakeAll(!_rightInventory!.IsEmpty);
         _rightInventory!.СheckForSuspiciousItems();
         // Who sees what ticks there may end all this.
         if (IsShown)

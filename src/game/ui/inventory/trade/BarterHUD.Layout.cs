@@ -45,6 +45,7 @@ public sealed partial class BarterHUD
             return;
         _takeAllButton.SceneObject.SetActive(shown);
         RightBackpack.SetRightBackpackScrollSize(shown ? -_takeAllButton.Size.Y : _takeAllButton.Size.Y);
+        RightBackpack.InvalidateSizeBound();
     }
 
     internal void ShowPrices(bool shown)

@@ -61,7 +61,7 @@ public sealed partial class BarterHUD
             if (!IsShown)
                 return;
             Invalidate();
-            AfterMove(backpack, state.kind);
+            AfterMove(state.kind);
         }
     }
 
@@ -126,10 +126,10 @@ public sealed partial class BarterHUD
     bool IsOpen(Inventory inventory) =>
         IsShown && (inventory == _leftInventory || inventory == _rightInventory || inventory == _leftTradeInventory || inventory == _rightTradeInventory);
 
-    void AfterMove(BackpackHUD target, Mode mode)
+    void AfterMove(Mode mode)
     {
         if (mode == Mode.Pocket)
-            ShowTakeAll(RightBackpack.GetItemsCount() > 0 && (target.Location == LocationType.BackpackSecond || IsTakeAllShown));
+            ShowTakeAll(!_rightInventory!.IsEmpty);
         var isLaidOut = LeftTradeBackpack.GetItemsCount() > 0 || RightTradeBackpack.GetItemsCount() > 0;
         SetTradeButtonText(!isLaidOut ? "commonbutton.close2" : mode == Mode.Pocket ? "commonbutton.done" : "bartermenu.trade");
     }

@@ -25,6 +25,7 @@ public sealed partial class BarterHUD
         backpack.Clear();
         foreach (var item in inventory.GetItems())
             State?.invalidateCostSlot(backpack.AddSlot(item), _data);
+        backpack.ApplyFilters();
         backpack.ScrollToStart();
     }
 

@@ -67,7 +67,6 @@ public sealed partial class PocketState : BarterPocketState
         hud.ShowTakeAll(isLoot);
         if (!isLoot)
             return;
-        hud.RightBackpack.InvalidateSizeBound();
         Game.World.TutorialController.HandleEvent(TutorialEvent.LootOpened);
     }
 
@@ -90,8 +89,6 @@ public sealed partial class PocketState : BarterPocketState
             return ResultFlags.Failure | ResultFlags.Close;
         hud.TradeBoxText.Text = Localization.Localize("bartermenu.greatdeal");
         Game.World.HUD.PlayRandomUISound(Game.World.HUD.m_Sounds.tradeSucces);
-        if (!given.IsEmpty)
-            hud.ShowTakeAll(true);
         return ResultFlags.Success;
     }
 

@@ -24,8 +24,12 @@ public abstract class TeammateTabsBaseHUD : Component
     /// <summary>By the number of the character's object.</summary>
     protected readonly Dictionary<int, TeammateTabHUD> _teammatesHuds = [];
 
-    public virtual void UpdateTeammatesHuds()
+    /// <summary>The tabs tell how much each member carries.</summary>
+    public void UpdateTeammatesHuds()
     {
+        UpdateWeight(Game.World.PlayerCharacter);
+        foreach (var teammate in Game.World.GetAllTeamMates())
+            UpdateWeight(teammate);
     }
 
     /// <summary>Another title for the next time the bar is shown.</summary>
@@ -46,6 +50,12 @@ public abstract class TeammateTabsBaseHUD : Component
     {
     }
 
+    void UpdateWeight(CharacterComponent? member)
+    {
+        if (member != null && _teammatesHuds.TryGetValue(member.SceneObject.Id, out var tab))
+            tab.UpdateWeight(member);
+    }
+
     protected override void OnEnable()
     {
         var player = Game.World == null ? null : Game.World.PlayerCharacter;
@@ -53,13 +63,13 @@ public abstract class TeammateTabsBaseHUD : Component
             return;
         for (var i = SceneObject.Children.Count - 1; i >= 0; i--)
             SceneObject.Children[i].DestroyNow();
+        _teammatesHuds.Clear();
         var teammates = Game.World!.GetAllTeamMates();
         if (!IsEnabled())
             return;
         OnEnabled(teammates);
         if (!HasTabs(teammates))
             return;
-        _teammatesHuds.Clear();
         AddTab(player, 0);
         for (var i = 0; i < teammates.Count; i++)
         {
