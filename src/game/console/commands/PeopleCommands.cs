@@ -165,7 +165,7 @@ static class PeopleCommands
     /// <summary>What is wrong with the name, or nothing.</summary>
     static string? FindActive(string name, out CharacterComponent? who)
     {
-        var found = App.Current.Scene.Find(name);
+        var found = GameUtils.FindInLevel(name);
         who = found == null ? null : found.Get<CharacterComponent>();
         return found == null ? $"Wrong character \"{name}\" name" : who == null ? NoComponent : null;
     }

@@ -88,7 +88,7 @@ static class PlaceCommands
 
     public static string? Fog(ConsoleCommand command)
     {
-        App.Current.Scene.Find("Level")!.Get<EnvironmentLevel>()!.ApplyFog(command.GetIntValue(0) == 1);
+        GameUtils.FindInLevel("Level")!.Get<EnvironmentLevel>()!.ApplyFog(command.GetIntValue(0) == 1);
         return null;
     }
 

@@ -86,6 +86,12 @@ public sealed partial class Battle
         }
         mQueue.Add(control);
         _all.Add(control);
+        if (control.IsPlayer)
+        {
+            // Nobody reads on while others strike.
+            Game.World.HUD.DeactivatePDA();
+            Game.World.HUD.DeactivateQuests();
+        }
         mQueue.Sort(mQueueIndex + 1, mQueue.Count - mQueueIndex - 1, Comparer<CharacterComponent>.Create(Compare));
     }
 

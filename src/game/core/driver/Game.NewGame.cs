@@ -36,7 +36,7 @@ public sealed partial class Game
     {
         var ava = PlayerAva + 1;
         var face = AvaProto.Find(PlayerAva);
-        var (player, old) = (PlayerCharacter, App.Current.Scene.Find(PlayerObject));
+        var (player, old) = (PlayerCharacter, GameUtils.FindInLevel(PlayerObject));
         if (player != null && old != null)
             ChangeBody(old, BodyOf(player.HasPerk, AvaProto.IsWoman(face)));
         if (player != null)

@@ -55,7 +55,7 @@ public sealed partial class Game
         var player = PlayerCharacter;
         if (player == null)
             return;
-        var camp = worldMap ? App.Current.Scene.Find("WorldMapTeamMateZone") : null;
+        var camp = worldMap ? GameUtils.FindInLevel("WorldMapTeamMateZone") : null;
         AlignTeamMate(camp == null ? player.Position : camp.Position, align);
     }
 

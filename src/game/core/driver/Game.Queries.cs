@@ -43,7 +43,7 @@ public sealed partial class Game
     /// <summary>How far details of the ground are drawn, which depends on how far the camera goes.</summary>
     public void UpdateTerrainDrawDetailDistance()
     {
-        var found = App.Current.Scene.Find("Terrain");
+        var found = GameUtils.FindInLevel("Terrain");
         var ground = found == null ? null : found.Get<Terrain>();
         if (ground == null)
             return;

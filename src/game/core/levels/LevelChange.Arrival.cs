@@ -70,7 +70,7 @@ sealed partial class LevelChange
 
     void PlacePlayer(CharacterComponent player, string entrance)
     {
-        var point = App.Current.Scene.Find(entrance);
+        var point = GameUtils.FindInLevel(entrance);
         if (entrance == WorldMapEntrance)
             player.Position = new Vector3(game.m_WorldPos.X, 0, game.m_WorldPos.Y);
         else if (point != null)
@@ -78,7 +78,7 @@ sealed partial class LevelChange
             (player.Position, player.SceneObject.Rotation) = (point.Position, point.Rotation);
             AimCamera(point);
         }
-        AimCamera(App.Current.Scene.Find(entrance + ".Camera"));
+        AimCamera(GameUtils.FindInLevel(entrance + ".Camera"));
     }
 
     void AimCamera(SceneObject? from)

@@ -17,7 +17,7 @@ sealed partial class LevelChange
 
     public void ReleaseLevel()
     {
-        var level = App.Current.Scene.Find(LevelObject);
+        var level = GameUtils.FindInLevel(LevelObject);
         if (level != null)
             level.DestroyNow();
         ReleaseLevelResources();

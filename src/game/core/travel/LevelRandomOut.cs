@@ -41,7 +41,7 @@ public sealed class LevelRandomOut : LevelExit
 
     string Remember(string level)
     {
-        var holder = LevelEntity.Length == 0 ? null : App.Current.Scene.Find(LevelEntity);
+        var holder = LevelEntity.Length == 0 ? null : GameUtils.FindInLevel(LevelEntity);
         var component = holder == null ? null : holder.Get<EntityComponent>();
         if (component == null || component.Entity is not { } entity)
             return level;

@@ -45,7 +45,7 @@ sealed class PartyVehicle(Game game)
     {
         if (Data is not { } vehicle)
             return;
-        while (App.Current.Scene.Find(VehicleObject) is var old && old != null && old.Get<PathBlocker>() != null && old.Get<InteractiveComponent>() != null)
+        while (GameUtils.FindInLevel(VehicleObject) is var old && old != null && old.Get<PathBlocker>() != null && old.Get<InteractiveComponent>() != null)
             old.DestroyNow();
         var template = ResourceManager.Load<Template>("Entities/Interactive/" + vehicle.proto, ResourceManager.EXT_TEMPLATE);
         if (template == null)

@@ -22,6 +22,14 @@ public static partial class GameUtils
         return null;
     }
 
+    /// <summary>An active object of the level. People and things stand at the top, and so come before parts of the interface that are called the same.</summary>
+    public static SceneObject? FindInLevel(string name)
+    {
+        var scene = App.Current.Scene;
+        var top = name.StartsWith('/') ? null : scene.Find("/" + name);
+        return top == null ? scene.Find(name) : top;
+    }
+
     public static EntityComponent? GetEntityFromObject(SceneObject? sceneObject) => EntityComponentUtils.GetEntityFromObject(sceneObject);
 
     /// <summary>The topmost components of a kind in each branch; branches under the names to ignore are left out.</summary>

@@ -10,7 +10,7 @@ public abstract class CameraMoveNode : StateNode
 
     public override void Start()
     {
-        var (camera, finalPoint) = (Game.World.cameraControl, App.Current.Scene.Find(pointName));
+        var (camera, finalPoint) = (Game.World.cameraControl, GameUtils.FindInLevel(pointName));
         if (camera == null || finalPoint == null)
         {
             Log.Error($"The camera can't go to '{pointName}': {Place}.");

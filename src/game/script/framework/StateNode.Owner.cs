@@ -44,7 +44,7 @@ public abstract partial class StateNode
     protected SceneObject? FindNamed(string name) => Noted(name, GameUtils.FindHierarchicalObject(name));
 
     /// <summary>Leaves out what is switched off.</summary>
-    protected SceneObject? FindActive(string name) => Noted(name, App.Current.Scene.Find(name));
+    protected SceneObject? FindActive(string name) => Noted(name, GameUtils.FindInLevel(name));
 
     /// <summary>Warns once, since people die and things are taken. A step that only asks has its answer.</summary>
     internal void TellOfMissing()

@@ -11,7 +11,7 @@ public sealed class AddSpawnPointNode : StateNode
 
     public override void Start()
     {
-        var level = App.Current.Scene.Find("Level");
+        var level = GameUtils.FindInLevel("Level");
         if (level != null)
             _ = new SceneObject(spawnName, level) { LocalPosition = position, LocalEuler = angles };
     }

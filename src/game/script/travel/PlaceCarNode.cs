@@ -42,7 +42,7 @@ public sealed class PlaceCarNode : StateNode
 
     SceneObject? Find(string name)
     {
-        var found = App.Current.Scene.Find(name);
+        var found = GameUtils.FindInLevel(name);
         if (found == null)
             Log.Error($"There is no '{name}': {Place}.");
         return found;

@@ -39,7 +39,7 @@ public sealed partial class ShowVideoScenarioNode
         {
             _owner.SetHUDVisible(false);
             _owner.SetPlayerUIEnabled(false, false, false);
-            _level = App.Current.Scene.Find("Level");
+            _level = GameUtils.FindInLevel("Level");
             if (_level != null)
                 _level.SetActive(false);
         }

@@ -32,8 +32,8 @@ public sealed class SpawnCharacterNode : StateNode
         if (spawnPoint.Length == 0)
             return gameObject;
         if (!spawnPoint.StartsWith('~'))
-            return App.Current.Scene.Find(spawnPoint[0] == '$' ? Expand(spawnPoint) : spawnPoint);
-        var parent = App.Current.Scene.Find(spawnPoint[1..]);
+            return GameUtils.FindInLevel(spawnPoint[0] == '$' ? Expand(spawnPoint) : spawnPoint);
+        var parent = GameUtils.FindInLevel(spawnPoint[1..]);
         return parent == null || parent.Children.Count == 0 ? null : parent.Children[Rand.Range(0, parent.Children.Count)];
     }
 }

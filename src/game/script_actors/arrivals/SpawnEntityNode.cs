@@ -11,7 +11,7 @@ public sealed class SpawnEntityNode : StateNode
     public override void Start()
     {
         var name = ResolveName();
-        var point = name.Length == 0 ? null : App.Current.Scene.Find(name);
+        var point = name.Length == 0 ? null : GameUtils.FindInLevel(name);
         if (point == null)
         {
             Log.Error("Unable to find spawn point: " + name);

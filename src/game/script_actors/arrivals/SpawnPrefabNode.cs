@@ -13,7 +13,7 @@ public sealed class SpawnPrefabNode : StateNode
 
     public override void Start()
     {
-        _from = spawnPoint.Length == 0 ? gameObject : App.Current.Scene.Find(spawnPoint[0] == '/' && gameObject != null ? gameObject.Name + spawnPoint : spawnPoint);
+        _from = spawnPoint.Length == 0 ? gameObject : GameUtils.FindInLevel(spawnPoint[0] == '/' && gameObject != null ? gameObject.Name + spawnPoint : spawnPoint);
         // It may be there at once.
         Wait();
         ResourceManager.LoadAsync<Template>(prefab, ResourceManager.EXT_TEMPLATE, OnLoaded);
@@ -37,7 +37,7 @@ public sealed class SpawnPrefabNode : StateNode
             template.Instantiate(_from);
         else
             // It goes when the level does.
-            template.Instantiate(_from.Position, useRotation ? _from.Rotation : Quaternion.Identity).SetParent(App.Current.Scene.Find("Level"));
+            template.Instantiate(_from.Position, useRotation ? _from.Rotation : Quaternion.Identity).SetParent(GameUtils.FindInLevel("Level"));
         DoneAll(false);
     }
 }

@@ -9,7 +9,7 @@ public sealed class CharacterSleepNode : FindObjectNode
     {
         if (!TryGetCharacter(out var who) || who.InDialog || (!force && (who.InSleep || who.InSleepTransition)))
             return;
-        var bed = App.Current.Scene.Find(who.Name + ".sleep");
+        var bed = GameUtils.FindInLevel(who.Name + ".sleep");
         if (bed == null)
             return;
         who.Teleport(bed.Position, align: false, checkForObstacles: false);

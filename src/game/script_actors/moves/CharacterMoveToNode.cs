@@ -34,7 +34,7 @@ public class CharacterMoveToNode : PointNode
             Wait();
     }
 
-    protected virtual SceneObject? ChoosePoint(CharacterComponent who) => relative ? FindPoint(who) : App.Current.Scene.Find(pointName);
+    protected virtual SceneObject? ChoosePoint(CharacterComponent who) => relative ? FindPoint(who) : GameUtils.FindInLevel(pointName);
 
     protected override void OnUpdate()
     {

@@ -8,7 +8,7 @@ public sealed class CharacterPatrolNode : StateNode
         if (!Game.World.Weather.IsDay || !TryGetCharacter(gameObject, out var who))
             return;
         var name = who.Name + ".waypoints";
-        var points = App.Current.Scene.Find(name);
+        var points = GameUtils.FindInLevel(name);
         if (points == null)
             Log.Error($"[CharacterPatrolNode] waypoints node not found: {name}");
         else if (points.Children.Count > 0)

@@ -23,7 +23,7 @@ static class MoveMemory
     {
         if (!who.HasKey(ParentKey))
             return null;
-        var parent = App.Current.Scene.Find(who.GetValue(ParentKey));
+        var parent = GameUtils.FindInLevel(who.GetValue(ParentKey));
         if (parent == null)
         {
             Forget(who);

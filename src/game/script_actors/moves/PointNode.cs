@@ -10,8 +10,8 @@ public abstract class PointNode : FindObjectNode
     protected SceneObject? FindPoint(EntityComponent? reader)
     {
         if (!relative)
-            return App.Current.Scene.Find(GameUtils.ParseValue(reader, pointName));
-        return gameObject == null ? null : App.Current.Scene.Find(gameObject.Name + (pointName.StartsWith('/') ? "" : ".") + pointName);
+            return GameUtils.FindInLevel(GameUtils.ParseValue(reader, pointName));
+        return gameObject == null ? null : GameUtils.FindInLevel(gameObject.Name + (pointName.StartsWith('/') ? "" : ".") + pointName);
     }
 
     /// <summary>Any of the places below one or, with a filter, of those whose names have it after their beginning.</summary>

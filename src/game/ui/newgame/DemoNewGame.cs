@@ -41,7 +41,7 @@ public sealed class DemoNewGame : Component
             looks.GiveTo(before.Character);
         world.LoadNewPlayer();
         var record = _playerDefines[_selectedIdx].Text;
-        if (App.Current.Scene.Find("Player") is var made && made != null && made.Get<CharacterComponent>() is var player && player != null)
+        if (GameUtils.FindInLevel("Player") is var made && made != null && made.Get<CharacterComponent>() is var player && player != null)
         {
             player.LoadEntity(record);
             var perks = player.Character.GetProtoStats()!.PerksObservable;

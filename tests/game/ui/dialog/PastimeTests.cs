@@ -95,6 +95,26 @@ public sealed class PastimeTests : IDisposable
         Assert.Equal(portions, wolf.Character.Inventory.GetItems().Sum(x => x.Count));
     }
 
+    [Fact]
+    public void Who_sleeps_in_the_street_is_woken_by_its_watchman_and_reads_no_further()
+    {
+        Rand.Seed(7);
+        var watchman = world.Enter("Stray", "Stray_Lanky", new Vector3(39, 0, 39), "Machete");
+        watchman.Character.SetFraction("strays");
+        watchman.behavior!.BehaviorID = "Street_Watch";
+        watchman.PlayBehavior(false);
+        Game.World.HUD.ShowPage(2);
+        Assert.True(Game.World.HUD.Pda!.Active);
+        for (var night = 0; night < 20 && !world.Player.InBattle; night++)
+        {
+            Game.World.ScrollTime(8 * WorldTime.HourInMs, true);
+            world.Run(0.2);
+        }
+        Assert.True(world.Player.InBattle && watchman.InBattle);
+        Assert.InRange(Vector3.Distance(watchman.Position, world.Player.Position), 1, 4);
+        Assert.False(Game.World.HUD.Pda.Active);
+    }
+
     static int Count(Character who) => who.Inventory.FindSame(Game.World.m_MoneyProto)?.Count ?? 0;
 
     static Item Tokens(int count)

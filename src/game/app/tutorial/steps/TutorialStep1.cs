@@ -32,7 +32,7 @@ public sealed class TutorialStep1 : TutorialStepBase
 
     static void PointOut(string name)
     {
-        var thing = App.Current.Scene.Find(name);
+        var thing = GameUtils.FindInLevel(name);
         if (thing != null && thing.Get<EntityComponent>() != null && thing.Get<Tutorial3DItem>() == null)
             thing.Add<Tutorial3DItem>().Init(thing, name);
     }

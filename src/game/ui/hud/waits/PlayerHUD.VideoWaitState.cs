@@ -45,7 +45,7 @@ public sealed partial class PlayerHUD
             if (_videoPlayerCommon != null)
                 _videoPlayerCommon.onPlayerStop += OnVideoEnd;
             _owner.SetHUDVisible(false);
-            _level = App.Current.Scene.Find("Level");
+            _level = GameUtils.FindInLevel("Level");
             if (_level != null)
                 _level.SetActive(false);
             _owner.DeactivatePDA();
