@@ -27,6 +27,8 @@ sealed partial class PlayKeys
         {
             if (closes)
                 hud.TopWindows.CancelOne();
+            else if (InputManager.InputType == InputType.KeyMouse && GetKeyDown(InputManager.Action.Confirm))
+                hud.TopWindows.Accept();
             return;
         }
         // The windows themselves hear a gamepad.

@@ -24,6 +24,19 @@ sealed class TopWindows(PlayerHUD hud)
             hud.pinMenu.Cancel();
     }
 
+    /// <summary>Takes the answer that stands there, where one was set: a code, a time, a number of pieces.</summary>
+    public void Accept()
+    {
+        if (hud.m_Memo.IsShown)
+            return;
+        if (hud.m_BombTimer.IsShown)
+            hud.m_BombTimer.Done();
+        else if (hud.moveItem.IsShown)
+            hud.moveItem.Done();
+        else if (hud.pinMenu.IsShown)
+            hud.pinMenu.Done();
+    }
+
     /// <summary>Takes note of the notice, or says no to the question.</summary>
     public void Decline()
     {

@@ -239,6 +239,18 @@ public sealed class BagTests : IDisposable
     }
 
     [Fact]
+    public void A_code_is_typed_and_confirmed()
+    {
+        var answer = 0;
+        Hud.pinMenu.Show(x => answer = x);
+        App.Current.RunFrames(2);
+        foreach (var key in new[] { KeyCode.Digit4, KeyCode.Keypad7, KeyCode.Digit1 })
+            Press(key);
+        Press(KeyCode.Return);
+        Assert.Equal((471, false), (answer, Hud.pinMenu.IsShown));
+    }
+
+    [Fact]
     public void A_note_or_a_lock_does_not_outlast_its_level()
     {
         Press(KeyCode.Escape);
