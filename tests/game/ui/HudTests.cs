@@ -212,6 +212,24 @@ public sealed class HudTests : IDisposable
         Assert.Equal(alone, plates[1].SceneObject.Find("Face")!.LocalPosition.Y, 0.01f);
     }
 
+    [Theory]
+    [InlineData(10)]
+    [InlineData(20)]
+    public void Whom_one_sees_one_can_read_about(float away)
+    {
+        var eye = new SceneObject("Eye") { Tag = Camera.MainTag, Position = new Vector3(0, 25, -15), Rotation = Rotations.Euler(60, 0, 0) };
+        var (camera, control) = (eye.Add<Camera>(), eye.Add<CameraControl>());
+        (camera.FieldOfView, control.Enabled, control._distance) = (60, false, 30);
+        Game.World.cameraControl = control;
+        var plate = hud.GetTargetInfoPool.GetFreeTargetInfo()!;
+        plate.Init(Mode.CharacterHP, 20, 0, PlayerHUD.DefaultTargetInfoEnemyColor);
+        plate.SetTargetPosition(new Vector3(0, 0, away));
+        app.RunFrames(5);
+        var corners = new Vector3[4];
+        plate.SceneObject.Find("Face/Board")!.Get<RectNode>()!.GetCorners(corners);
+        Assert.InRange(corners.Max(x => camera.WorldToViewport(x).Y), camera.WorldToViewport(new Vector3(0, 0, away)).Y, 1);
+    }
+
     static string Text(TargetInfoHUD plate, string part) => plate.SceneObject.Find("Face/" + part)!.Get<Label>()!.Text;
 
     static int Stars(TargetInfoHUD plate) => plate.SceneObject.Find("Face/Chance/Below")!.Children.Count(x => x.Name.StartsWith("Star", StringComparison.Ordinal) && x.Active);

@@ -23,6 +23,8 @@ public sealed partial class PlayerHUD
     /// <summary>For scripts and add-ons that have hidden the board.</summary>
     public void RestoreBoard() => SetPlayerMenu(!Game.World.IsOnWorldMap);
 
+    internal SceneObject? Instruments => _instruments;
+
     bool HasInstruments => _instruments == null || _instruments.Active;
 
     void SetPlayerMenu(bool shown)

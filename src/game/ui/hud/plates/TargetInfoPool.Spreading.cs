@@ -6,6 +6,8 @@ public sealed partial class TargetInfoPool
     /// <summary>From the lowest in the picture to the highest.</summary>
     readonly List<TargetInfoHUD> shown = [];
 
+    readonly HangingParts hanging = new();
+
     internal TakenPlaces Places { get; } = new();
 
     protected override void OnAfterStep()
@@ -14,8 +16,14 @@ public sealed partial class TargetInfoPool
         var control = Game.World.cameraControl;
         if (shown.Count == 0 || control == null)
             return;
+        hanging.Read(Game.World.HUD.Instruments);
+        var camera = Camera.Main;
         foreach (var plate in shown)
+        {
             plate.Measure(control.SceneObject);
+            if (camera != null)
+                plate.ComeDown(camera, hanging);
+        }
         Order();
         foreach (var plate in shown)
             plate.Rise(Places.Take(plate.Place));
