@@ -85,6 +85,9 @@ public sealed class TouchMapScene() : PdaScene(KeyCode.M)
         Assert.InRange(from.X - Player.Position.X, 1, 7);
         Press(Pda.Find("Map/TouchMap/World")!);
         Assert.NotEqual(place, view.Position);
+        App.Current.RunFrames(60);
+        Page.Play().Click(Page.Middle(map) + new Vector2(60, 40)).Wait(2).Run();
+        Assert.Empty(Player.Path);
     }
 
     protected override void OnOpened()

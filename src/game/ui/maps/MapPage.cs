@@ -11,7 +11,7 @@ public sealed class MapPage : Component
 
     protected override void OnEnable()
     {
-        var hasMouse = InputManager.InputType == InputType.KeyMouse;
+        var hasMouse = InputManager.InputType == InputType.KeyMouse && !TouchPlay.IsUsed;
         mouseMap.SetActive(hasMouse);
         touchMap.SetActive(!hasMouse);
         // Each look at the map begins with the level.

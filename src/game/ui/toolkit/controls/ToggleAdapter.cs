@@ -1,6 +1,6 @@
 namespace Zelk.Utils;
 
-/// <summary>Tells of a toggle's change with an event for on and another for off. For windows of add-ons.</summary>
+/// <summary>Tells of a toggle's change with an event for on and another for off.</summary>
 public sealed class ToggleAdapter : Component
 {
     EventList<bool> _onToggleValueChange = new();
