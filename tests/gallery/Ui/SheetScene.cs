@@ -36,6 +36,7 @@ public class SheetScene : GalleryScene
         Assert.Equal(3, Stats.GetValueObservable(Stat.Level).Value);
         Assert.Equal(6, Stats.GetPrimaryValue(Primary.Agility));
         InputManager.SetInputType(InputType.Xbox);
+        Zelk.Engine.Ui.ShowsSelection = true;
         Find("Endurance").Find("More")!.Get<Button>()!.Select();
         App.Current.RunFrames(3);
         var (hint, place) = (Find("Hint"), Find("Hint").Position);

@@ -229,6 +229,18 @@ public sealed class SheetTests : IDisposable
         Assert.True(world.Player.HasPerk(Perk.SP_Wanderer));
     }
 
+    [Fact]
+    public void Only_a_gamepad_finds_a_hint_open()
+    {
+        var hint = Sheet.SceneObject.GetInChildren<StatInfoHUD>(inactiveToo: true)!;
+        OpenTree();
+        world.Run(0.2);
+        Assert.False(hint.SceneObject.Active);
+        Ui.ShowsSelection = true;
+        world.Run(0.1);
+        Assert.True(hint.SceneObject.Active);
+    }
+
     void OpenTree()
     {
         if (!Sheet.IsShown)

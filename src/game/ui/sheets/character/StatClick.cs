@@ -16,7 +16,7 @@ public sealed class StatClick : Component
 
     protected override void OnStep()
     {
-        var wanted = ReferenceEquals(Ui.Selected, SceneObject) ? CharacterSelectorHUD.GetCharacterIndex() : Nobody;
+        var wanted = Ui.ShowsSelection && ReferenceEquals(Ui.Selected, SceneObject) ? CharacterSelectorHUD.GetCharacterIndex() : Nobody;
         if (wanted == explained)
             return;
         explained = wanted;

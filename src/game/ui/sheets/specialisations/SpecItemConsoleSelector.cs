@@ -12,7 +12,8 @@ public sealed class SpecItemConsoleSelector : Component
 
     protected override void OnStep()
     {
-        var now = ReferenceEquals(Ui.Selected, SceneObject);
+        // A window selects something for everybody; the mouse has hints of its own.
+        var now = Ui.ShowsSelection && ReferenceEquals(Ui.Selected, SceneObject);
         if (now == selected)
             return;
         selected = now;
