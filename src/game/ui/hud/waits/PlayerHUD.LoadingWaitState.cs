@@ -32,7 +32,7 @@ public sealed partial class PlayerHUD
             _owner.GetCanvasesSwitcher.SetAllCanvasesEnabledExcept(CanvasKind.Loading, false);
             _owner.Curtain.Show($"UI/Loading/loading_{Rand.Range(0, Pictures)}");
             _owner.StartRoutine(FallRehearsal.Run());
-            _owner.StartRoutine(OutlineRehearsal.Run(_owner.OutlineMaterial));
+            _owner.StartRoutine(DrawingRehearsal.Run(_owner.OutlineMaterial));
         }
 
         public override void Update()
