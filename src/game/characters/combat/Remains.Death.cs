@@ -18,6 +18,7 @@ sealed partial class Remains
         world.SendAnalyticEvent("character_killed", new Dictionary<string, object> { ["dead_id"] = owner.Name, ["attacker_id"] = attacker == null ? "none" : attacker.Name }, true, true, true);
         owner.StopLoopSound();
         owner.CloseCommunication();
+        owner.Words.Cease();
         owner.Striker.GiveUp();
         var wasMate = owner.IsTeamMate;
         if (wasMate)

@@ -85,6 +85,13 @@ sealed partial class Words
 
     public void Died() => Tell(false, "notification.battle.dead");
 
+    /// <summary>The dead don't finish their sentences.</summary>
+    public void Cease()
+    {
+        if (Game.World.HUD.m_Whoop != null)
+            Game.World.HUD.m_Whoop.Silence(owner.SceneObject);
+    }
+
     void Tell(bool notification, string key) => Game.World.Msg(notification, key + owner.GetGenderPostID(), owner.GetShortName());
 
     void Tell(bool notification, string key, int amount) => Game.World.Msg(notification, key + owner.GetGenderPostID(), owner.GetShortName(), amount);

@@ -115,9 +115,11 @@ public sealed class DialogTests : IDisposable
     public void The_dead_say_no_more()
     {
         Begin();
+        var silent = 0;
+        Game.World.HUD.Whoop("One more thing.", default, partner.SceneObject, PlayerHUD.DefaultWhoopColor, _ => silent++);
         partner.Character.HP = 0;
         world.Run(0.1);
-        Assert.Equal((false, true), (Dialog.InDialog, partner.Character.InDead));
+        Assert.Equal((false, true, 1), (Dialog.InDialog, partner.Character.InDead, silent));
     }
 
     void Begin()

@@ -51,6 +51,13 @@ public sealed class WhoopHUD : Component
         return data;
     }
 
+    /// <summary>Cuts short what somebody is saying.</summary>
+    public void Silence(SceneObject who)
+    {
+        if (FindFollowing(who) is not InvalidIndex and var index)
+            mWhoops[index]!.text.time = 0;
+    }
+
     public void ClearAll()
     {
         // Whoever hears of an end may add a new text, which then stays.
