@@ -69,7 +69,7 @@ public sealed partial class Battle
         if (mQueue.Contains(control))
             return;
         // Nobody wonders in a fight why they can't reach what they were on the way to.
-        control.SetAction(null);
+        control.StopAction();
         control.Stop(false);
         control.CloseCommunication();
         control.Character._inBattle = control.ToBattle = true;
