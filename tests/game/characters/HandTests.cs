@@ -36,6 +36,18 @@ public sealed class HandTests : IDisposable
     }
 
     [Fact]
+    public void Companions_far_off_are_brought_what_the_hand_holds()
+    {
+        var mate = world.Enter("Man", "Stray", new Vector3(17, 0, 5));
+        mate.Character.Caps.Set(Character.CharacterCaps.TeamMate);
+        mate.Character.HP -= 12;
+        player.Character.MainItem[0] = StockWorld.Make<Consumable>("Bandage");
+        Game.World.Player!.ProcessTarget(mate, true);
+        world.Run(7);
+        Assert.Equal((null, 6), (player.Character.MainItem[0], mate.Character.ReceivedDamage.Value));
+    }
+
+    [Fact]
     public void Clips_of_scripts_outlast_a_change_of_weapons()
     {
         var dance = StockWorld.Load<AnimationClip>("Animations/Human/Idle_Warm");

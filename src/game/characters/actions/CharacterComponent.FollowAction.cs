@@ -47,7 +47,8 @@ public sealed partial class CharacterComponent
                 return;
             cells.Clear();
             CollectCells(cells, grid, owner);
-            cells.RemoveAll(x => !owner.CheckVisibilityByPos(Target, x.x, x.y));
+            // Whoever walks holds a cell only once it is in there.
+            cells.RemoveAll(x => x == theirs || !owner.CheckVisibilityByPos(Target, x.x, x.y));
             if (grid.FindPathDijkstra(owner.GetPathId(), own.GetPosition(), cells, true, false, !Game.World.battle.InBattle) is not { } nearest)
             {
                 GiveUp(owner);

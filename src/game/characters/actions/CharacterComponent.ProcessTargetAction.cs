@@ -21,8 +21,12 @@ public sealed partial class CharacterComponent
 
         protected override void CollectCells(List<Node> cells, Pathfinder grid, CharacterComponent owner)
         {
-            if (_target is CharacterComponent friend && grid.FindClosestNode(friend.Position, friend.GetPathId(), true, 1, true) is { } beside)
-                cells.Add(beside);
+            if (_target is not CharacterComponent friend || grid.FindNode(friend.Position) is not { } under)
+                return;
+            for (var x = -1; x <= 1; x++)
+                for (var y = -1; y <= 1; y++)
+                    if (grid.FindNodeByCell(under.x + x, under.y + y) is { lockable: false } cell && cell.CanWalkable(owner.GetPathId(), true))
+                        cells.Add(cell);
         }
     }
 }

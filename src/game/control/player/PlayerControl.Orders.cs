@@ -27,7 +27,9 @@ public sealed partial class PlayerControl
     public void ProcessTarget(ITargetable target, bool moveToTargetIfNeed, Action<ITargetable> strike)
     {
         var character = CharacterComponent.Character;
-        if (CharacterComponent.IsDead || CharacterComponent.InWaitAnimation || (Game.World.battle.InBattle && CharacterComponent.IsMoving))
+        // What the hand has been reaching out with is given while it still moves.
+        var isGiving = !moveToTargetIfNeed && character.HasConsumable;
+        if (CharacterComponent.IsDead || (CharacterComponent.InWaitAnimation && !isGiving) || (Game.World.battle.InBattle && CharacterComponent.IsMoving))
             return;
         if (character.HasWeapon)
             UseWeapon(target, strike);
