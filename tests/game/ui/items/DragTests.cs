@@ -82,7 +82,10 @@ public sealed class DragTests : IDisposable
         Bag.Show(bag.Player);
         App.Current.RunFrames(2);
         Assert.Equal((true, false, false, 0.6f), (toggle.IsActive, toggle.IsON, bag.Player.Character.IsPnvOn, Bag.CapItem.Cell!.Image.Color.A));
-        Play().Click(Middle(toggle.SceneObject)).Run();
+        var menu = ItemMenuHUD.MenuType.None;
+        Bag.BeginItemMenu(ref menu, Bag.CapItem.Cell);
+        Assert.True(menu.HasFlag(ItemMenuHUD.MenuType.Use));
+        Bag.EndItemMenu(ItemMenuHUD.MenuType.Use, Bag.CapItem.Cell);
         Assert.True(bag.Player.Character.IsPnvOn);
         Drag("NightGoggles", Bag.BackpackZone.SceneObject);
         Assert.False(toggle.IsActive || Bag.CapItem.Cell!.HasItem());

@@ -11,7 +11,7 @@ public sealed partial class InventoryHUD
     {
         if (slot.Location != LocationType.BackpackSecond)
             menu |= MenuType.Drop;
-        if (slot.Item is Consumable or Memo or Explosive || (slot.Item is Uniform { Prototype: var proto } && proto != null && proto.HasPerk(UniformPerk.Switchable)))
+        if (IsWornGoggles(slot) || slot.Item is Consumable or Memo or Explosive || (slot.Item is Uniform { Prototype: var proto } && proto != null && proto.HasPerk(UniformPerk.Switchable)))
             menu |= MenuType.Use;
     }
 
@@ -102,9 +102,17 @@ public sealed partial class InventoryHUD
     {
         if (slot.Item is not Uniform uniform)
             return;
+        if (IsWornGoggles(slot))
+        {
+            PNVSwitch!.Toggle();
+            return;
+        }
         uniform.Enabled = !uniform.Enabled;
         CurrentCharacter.InvalidateAllSlots(false);
     }
+
+    /// <summary>They have a switch of their own, which a gamepad can't press.</summary>
+    bool IsWornGoggles(InventorySlot slot) => slot == CapItem.Cell && PNVSwitch != null && PNVSwitch.IsActive;
 
     /// <summary>Takes one used piece out of a cell.</summary>
     public void RemoveItem(InventorySlot slot)

@@ -45,6 +45,12 @@ public sealed class InventoryItemSwitch : Component, IPointerDown, IPointerUp, I
         }
     }
 
+    public void Toggle()
+    {
+        IsON = !IsON;
+        Game.World.HUD.Inventory.InvalidateInfo(false);
+    }
+
     /// <summary>Also runs when a level has been entered.</summary>
     public void LoadSwitchState()
     {
@@ -140,11 +146,5 @@ public sealed class InventoryItemSwitch : Component, IPointerDown, IPointerUp, I
     {
         if (_inventorySlot != null)
             _inventorySlot.OnItemChanged -= SetSwitch;
-    }
-
-    void Toggle()
-    {
-        IsON = !IsON;
-        Game.World.HUD.Inventory.InvalidateInfo(false);
     }
 }
