@@ -189,6 +189,18 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void A_plate_follows_the_language()
+    {
+        var plate = hud.GetTargetInfoPool.GetFreeTargetInfo()!;
+        plate.Init(Mode.CharacterHP, 41, 0, PlayerHUD.DefaultTargetInfoEnemyColor);
+        plate.SetHP(41);
+        Localization.Setup("ru", true);
+        ((ILocalizedText)plate).UpdateText();
+        Localization.Setup("en", true);
+        Assert.Equal("Цел", Text(plate, "Text"));
+    }
+
+    [Fact]
     public void Plates_of_a_crowd_make_way_for_each_other()
     {
         var camera = new SceneObject("Eye") { Position = new Vector3(0, 25, -15), Rotation = Rotations.Euler(60, 0, 0) }.Add<CameraControl>();

@@ -5,7 +5,7 @@ using static Zelk.ContextMenuHUD;
 namespace Zelk;
 
 /// <summary>The name of a thing on the ground, over it. Who presses the name presses the thing.</summary>
-public sealed class HighlightedObjectView : Component, IPointerDown, IPointerUp, IPointerLeave
+public sealed class HighlightedObjectView : Component, IPointerDown, IPointerUp, IPointerLeave, ILocalizedText
 {
     static readonly Vector2 _shift = new(0, 80);
 
@@ -43,6 +43,8 @@ public sealed class HighlightedObjectView : Component, IPointerDown, IPointerUp,
         Tell(entity.Entity!.Prototype);
         _rt.AnchoredPosition = CanvasHelper.WorldToCanvas(_canvas, _target.Position) + _shift;
     }
+
+    void ILocalizedText.UpdateText() => named = null;
 
     public void Disable()
     {

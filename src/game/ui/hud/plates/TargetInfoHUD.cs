@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Zelk;
 
 /// <summary>A plate over somebody or something: how it fares, the player's chance to hit it, how strong it is.</summary>
-public sealed partial class TargetInfoHUD : Component
+public sealed partial class TargetInfoHUD : Component, ILocalizedText
 {
     static readonly Vector3 CTH_POS_WITH_STARS = new(-0.77f, 0.373f, 0);
     static readonly Vector3 CTH_POS_NO_STARS = new(-0.27f, 0.373f, 0);
@@ -137,6 +137,18 @@ public sealed partial class TargetInfoHUD : Component
             return;
         _weapon.Enabled = true;
         FitBoard();
+    }
+
+    void ILocalizedText.UpdateText()
+    {
+        if (_mode == Mode.None)
+            return;
+        ChooseTexts();
+        FitBoard();
+        shownWeapon = default;
+        var hp = _cacheHP;
+        _cacheHP = int.MinValue;
+        SetHP(hp);
     }
 
     /// <summary>The theme's own red and green for foes and friends; anything else as it is.</summary>
