@@ -58,6 +58,8 @@ sealed partial class LevelChange(Game game)
 
     public void RequestSave()
     {
+        // Its window closes before the picture covers all windows.
+        EndTalk();
         game.HUD.ShowLoadingSplash(true, false, false, false);
         game.worldTime.ClearTimers();
         game.mLevelName = "";
@@ -133,10 +135,15 @@ sealed partial class LevelChange(Game game)
                 fighter.Character.HP += (fighter.Character.Stats.HitPoints - fighter.Character.HP) / 2;
     }
 
-    void LeaveBattlesAndTalks()
+    void EndTalk()
     {
         if (game.HUD.Dialog.mInDialog)
             game.HUD.Dialog.End();
+    }
+
+    void LeaveBattlesAndTalks()
+    {
+        EndTalk();
         game.battle.UnRegisterAll();
         game.GetAllTeamMatesNoAlloc(_teamMatesTemp);
         foreach (var mate in _teamMatesTemp)
