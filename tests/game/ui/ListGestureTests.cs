@@ -2,6 +2,7 @@ using System.Numerics;
 using Xunit;
 using Zelk.Engine;
 using Zelk.Engine.Tests;
+using Zelk.UI;
 
 namespace Zelk.Tests;
 
@@ -36,5 +37,31 @@ public sealed class ListGestureTests : IDisposable
         play.Release(KeyCode.MouseLeft).Wait(1).Run();
         Assert.Equal(value, slider.Value, 0.02f);
         Assert.Equal(scrolls, list.VerticalPosition < 0.95f);
+    }
+
+    /// <summary>No finger is quite still.</summary>
+    [Theory]
+    [InlineData(3, 1, 6, "tap", false)]
+    [InlineData(3, 1, 40, "rest", false)]
+    [InlineData(60, 4, 12, "rest", false)]
+    [InlineData(4, 60, 12, "", true)]
+    public void A_finger_on_a_cell_taps_rests_or_scrolls(float x, float y, int frames, string wanted, bool scrolls)
+    {
+        var made = test.Template("""
+            { "name": "Canvas", "Canvas": {}, "children": [
+              { "name": "List", "RectNode": { "at": "BottomLeft", "size": [100, 100] }, "ScrollView": { "content": "#Content" }, "children": [
+                { "name": "Content", "RectNode": { "at": "FillTop", "inset": [0, 0, 0, -400] }, "children": [
+                  { "name": "Cell", "RectNode": { "at": "Fill" }, "PointerArea": {}, "EventGestureHandler": { "scrollRect": "#List" } } ] } ] } ] }
+            """).Instantiate();
+        Assert.Empty(test.Problems);
+        var (list, cell, told) = (made.GetInChildren<ScrollView>()!, made.GetInChildren<EventGestureHandler>()!, "");
+        cell.OnClickAction = () => told += "tap";
+        cell.OnLongPressAction = () => told += "rest";
+        App.Current.RunFrames(2);
+        var (start, play) = (new Vector2(30, 30), App.Current.Get<InputSource>().Play());
+        for (var i = 0; i <= frames; i++)
+            play.Touch(new TouchPoint(0, start + (new Vector2(x, y) * i / frames)));
+        play.Wait(30).Run();
+        Assert.Equal((wanted, scrolls), (told, list.VerticalPosition < 0.95f));
     }
 }

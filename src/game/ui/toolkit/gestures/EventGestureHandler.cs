@@ -71,10 +71,8 @@ public sealed class EventGestureHandler : Component, IPointerDown, IPointerUp, I
 
     public void OnBeginDrag(PointerEvent e)
     {
-        if (!TouchPlay.IsUsed)
-            return;
-        Clear();
-        if (_scrollRect != null)
+        // Fingers are never quite still. What they mean shows once they have moved some way.
+        if (TouchPlay.IsUsed && _scrollRect != null)
             _scrollRect.OnBeginDrag(e);
     }
 
@@ -90,7 +88,6 @@ public sealed class EventGestureHandler : Component, IPointerDown, IPointerUp, I
 
     public void OnEndDrag(PointerEvent e)
     {
-        Clear();
         if (_scrollRect != null)
             _scrollRect.OnEndDrag(e);
     }
@@ -101,12 +98,12 @@ public sealed class EventGestureHandler : Component, IPointerDown, IPointerUp, I
     {
         if (GestureDirection.IsSideways(e) is not { } swipes)
             return;
+        Clear();
         if (!swipes && _scrollRect != null)
         {
             _action = GestureAction.Scrolling;
             return;
         }
-        Clear();
         _action = GestureAction.Swiping;
         OnLongPressAction?.Invoke();
     }
