@@ -4,6 +4,11 @@ using Zelk.Engine;
 
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 Log.On = false;
+if (args is [HoldMemory.Alone])
+{
+    Console.WriteLine(HoldMemory.Play());
+    return 0;
+}
 var failed = 0;
 foreach (var type in typeof(Benchmark).Assembly.GetTypes().Where(x => x.IsSubclassOf(typeof(Benchmark)) && !x.IsAbstract).OrderBy(x => x.Name))
 {

@@ -73,11 +73,21 @@ public sealed partial class AssetStore : IDisposable
                     entry.Loosen();
     }
 
+    /// <summary>Gives back all holds on what lies at a path or in a folder of that name.</summary>
+    public void ReleaseAll(string path)
+    {
+        foreach (var (at, atPath) in entries)
+            if (at.StartsWith(path, StringComparison.Ordinal) && (at.Length == path.Length || at[path.Length] == '/'))
+                foreach (var entry in atPath)
+                    entry.Loosen();
+    }
+
     /// <summary>Forgets released assets that nobody refers to any more; for level changes.</summary>
     public void DropUnused()
     {
         ahead.Clear();
-        GC.Collect();
+        // Returns the room of pictures too, which otherwise stays with the program.
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         foreach (var atPath in entries.Values)
             atPath.RemoveAll(static x => x.Asset is null);
     }

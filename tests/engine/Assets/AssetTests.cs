@@ -25,6 +25,29 @@ public sealed class AssetTests : IDisposable
     }
 
     [Fact]
+    public void What_lies_below_a_released_place_is_read_anew_and_its_neighbours_are_kept()
+    {
+        string[] all = ["Den", "Den/Wolf", "Den/Wolf/Cub", "Denmark", "Landing/Den"];
+        foreach (var path in all)
+            test.Write(path + ".txt", path);
+        LoadAll();
+        test.App.Assets.ReleaseAll("Den");
+        test.App.Assets.DropUnused();
+        var read = new List<string>();
+        test.App.Assets.Decoding += read.Add;
+        LoadAll();
+        Assert.Equal(["Den.txt", "Den/Wolf.txt", "Den/Wolf/Cub.txt"], read);
+
+        // By itself, so that nothing refers to an asset afterwards.
+        [System.Runtime.CompilerServices.MethodImpl(System.Runtime.CompilerServices.MethodImplOptions.NoInlining)]
+        void LoadAll()
+        {
+            foreach (var path in all)
+                Assert.Equal(path, test.App.Assets.Load<TextAsset>(path)!.Text);
+        }
+    }
+
+    [Fact]
     public void A_background_load_calls_back_once_in_a_later_frame_whatever_the_callback_does()
     {
         test.Write("Hen.asset", """{ "type": "Animal" }""");

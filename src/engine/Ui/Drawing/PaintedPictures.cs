@@ -8,9 +8,6 @@ sealed class PaintedPictures
 {
     const int FramesKept = 600;
 
-    /// <summary>Bytes: some ten screens, each of which should open at once the second time.</summary>
-    const long Room = 160_000_000;
-
     // What is worth a thread of its own.
     const int WideEnough = 500;
     const int StripRows = 96;
@@ -69,7 +66,7 @@ sealed class PaintedPictures
     public void DropOld()
     {
         frame++;
-        if (frame % FramesKept != 0 || taken <= Room)
+        if (frame % FramesKept != 0 || taken <= UiSystem.PictureRoom)
             return;
         foreach (var (key, entry) in entries)
             if (frame - entry.Seen > FramesKept)
@@ -77,7 +74,7 @@ sealed class PaintedPictures
         unseen.Sort((a, b) => a.Entry.Seen.CompareTo(b.Entry.Seen));
         foreach (var (key, entry) in unseen)
         {
-            if (taken <= Room)
+            if (taken <= UiSystem.PictureRoom)
                 break;
             taken -= entry.Bytes;
             entry.Image.Dispose();

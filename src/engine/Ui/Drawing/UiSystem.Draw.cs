@@ -5,6 +5,9 @@ namespace Zelk.Engine;
 
 public sealed partial class UiSystem
 {
+    /// <summary>Bytes that painted frames and icons may take: some ten screens, each of which should open at once the second time.</summary>
+    public const long PictureRoom = 120_000_000;
+
     readonly UiPainter painter = new();
     SKRect visible;
     float zoom;

@@ -51,6 +51,9 @@ sealed partial class LevelChange
     {
         Log.Detail("<color=green>LoadLevelDelayed</color>");
         yield return Wait.FrameEnd;
+        // Its ground and its map take 35 MB and more.
+        foreach (var folder in (string[])(left.Length == 0 || left == level ? [] : ["Levels/", MapPictures.Folder, "Models/Ground/"]))
+            App.Current.Assets.ReleaseAll(folder + left);
         App.Current.Assets.DropUnused();
         Log.Detail("<color=green>LoadLevelStep0</color>");
         var place = new Arrival<Template>($"Levels/{level}/Level", ResourceManager.EXT_TEMPLATE);
@@ -79,6 +82,8 @@ sealed partial class LevelChange
         GlobalEvents.PerformEvent(new LevelLoaded(level, entrance));
         game.HUD.GetCanvasesSwitcher.SetCanvasesEnabled(CanvasesSwitcher.CanvasKind.UI, false);
         game.CircleSavesController.Reset();
+        // What the level was read from takes as much room again.
+        App.Current.Assets.DropUnused();
     }
 
     /// <summary>False when the list is damaged. A level that was stored so is then met as on the first day.</summary>

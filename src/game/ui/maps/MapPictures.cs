@@ -5,7 +5,7 @@ namespace Zelk;
 /// <summary>The pictures of levels from above, and where on them things are.</summary>
 static class MapPictures
 {
-    const string Folder = "UI/Minimap/";
+    public const string Folder = "UI/Minimap/";
 
     /// <summary>Paper for what nobody has surveyed.</summary>
     public const string Unknown = Folder + "NoMap";
