@@ -52,7 +52,7 @@ public abstract class Renderer : Component, IMoveWatcher
     {
         get
         {
-            var version = Shape is { } shape ? shape.Version : 0;
+            var version = ShapeVersion;
             if (boundsKnown && version == shapeVersion)
                 return bounds;
             // Whoever writes into a mesh doesn't know who shows it.
@@ -71,6 +71,9 @@ public abstract class Renderer : Component, IMoveWatcher
 
     /// <summary>What the window draws for it; none for kinds that draw themselves.</summary>
     internal virtual Mesh? Shape => null;
+
+    /// <summary>Another number once somebody has written into the shape.</summary>
+    internal virtual int ShapeVersion => 0;
 
     /// <summary>False where the shape changes without the object moving.</summary>
     protected virtual bool KeepsBounds => true;
