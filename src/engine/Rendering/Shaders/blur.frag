@@ -10,13 +10,14 @@ void main()
     vec2 unit = radius / 720.0 * vec2(float(textureSize(_MainTex, 0).y) / float(textureSize(_MainTex, 0).x), 1.0);
     vec3 sum = texture(_MainTex, vUv).rgb;
     float weight = 1.0;
+    float part = 1.0;
+    vec2 way = vec2(1.0, 0.0);
     for (int i = 1; i < 48; i++)
     {
-        // Points on a sunflower's spiral lie evenly on a disc.
-        float far = sqrt(float(i) / 47.0);
-        float turn = float(i) * 2.39996;
-        float part = exp(-far * far * 2.2);
-        sum += texture(_MainTex, vUv + vec2(cos(turn), sin(turn)) * far * unit).rgb * part;
+        // Points on a sunflower's spiral lie evenly on a disc. Each is the last one turned on, which costs less than sines.
+        way = vec2(way.x * -0.737367 - way.y * 0.675493, way.x * 0.675493 + way.y * -0.737367);
+        part *= 0.954270;
+        sum += texture(_MainTex, vUv + way * (sqrt(float(i) / 47.0) * unit)).rgb * part;
         weight += part;
     }
     color = vec4(sum / weight, 1.0);

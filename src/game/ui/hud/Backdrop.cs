@@ -78,6 +78,9 @@ sealed class Backdrop
                 (_lastCamera.Target, _lastCamera.LayerMask, _lastCamera.ClearMode) = (source, _storedCameraMask, _storedClearFlags);
                 _lastCamera.Render();
             }
+        // A lesson only wants the world as it was.
+        if (!IsShown)
+            return;
         Graphics.Copy(source, blurred, BlurMaterial);
         _image.Texture = blurred;
     }

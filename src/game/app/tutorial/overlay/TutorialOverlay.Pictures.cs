@@ -30,9 +30,10 @@ public sealed partial class TutorialOverlay
             _texture = new RenderTarget(width, height);
         if (_uiTexture == null)
             _uiTexture = new RenderTarget(width, height, depth: false);
+        // Soft as it is, it needs few pixels.
         if (_blurTexture == null)
-            _blurTexture = new RenderTarget(width, height, depth: false);
-        _blurTexture.Resize(width, height);
+            _blurTexture = new RenderTarget(width / 2, height / 2, depth: false);
+        _blurTexture.Resize(width / 2, height / 2);
         _blurImage.Texture = _blurTexture;
 
         var hud = Game.World.HUD;
