@@ -43,15 +43,39 @@ def lay(m, layout, tints, x, y, inside, edges=None):
     open_sky = np.ones(len(points))
     near = (points[:, 0] > inside[0]) & (points[:, 0] < inside[1]) & (points[:, 1] > inside[2]) & (points[:, 1] < inside[3])
     open_sky[near] = _shade_under(points[near], layout)
+    tints, wide = _softened(tints), _width(x, y).reshape(-1)
     if edges is None:
-        shades = tints(points[:, :2])[triangles]
+        shades = tints(points[:, :2], wide)[triangles]
     else:
         sides = np.stack([s.reshape(-1)[triangles].sum(1) for s in signs], -1)
         middles = edges(points[triangles][..., :2].mean(1))
         holds = np.where(sides == 0, middles, sides) > 0
-        shades = tints(points[triangles][..., :2], np.repeat(holds[:, None], 3, 1))
+        shades = tints(points[triangles][..., :2], wide[triangles], np.repeat(holds[:, None], 3, 1))
     m.add(points, triangles, per_corner=(shades * open_sky[triangles][..., None]).reshape(-1, 3), smooth=True)
     return BVHTree.FromPolygons(points.tolist(), triangles.tolist(), all_triangles=True)
+
+
+def _width(x, y):
+    """How far the corners around each one are away, beyond the grid's finest step."""
+    steps = [np.gradient(a) for a in (x, y)]
+    finest = min(s.min() for s in steps)
+    wide = np.maximum(steps[0][None, :], steps[1][:, None])
+    return np.where(wide > finest * 1.5, wide, 0)
+
+
+def _softened(tints, samples=24):
+    """Colours that change within a long cell would be drawn out into streaks, so there each corner has the mean of its surroundings."""
+    turn, far = np.arange(samples) * 2.4, np.sqrt((np.arange(samples) + 0.5) / samples)
+    around = np.stack([np.cos(turn), np.sin(turn)], -1) * far[:, None]
+
+    def soft(points, wide, *holds):
+        shades = tints(points, *holds)
+        coarse = wide.reshape(len(points), -1).max(-1) > 0
+        near, width, held = points[coarse], wide[coarse][..., None], [x[coarse] for x in holds]
+        shades[coarse] = np.mean([tints(near + off * width, *held) for off in around], 0)
+        return shades
+
+    return soft
 
 
 def _drawn_to_edges(flat, edges):
