@@ -87,12 +87,17 @@ public sealed partial class Battle
         mQueue.Add(control);
         _all.Add(control);
         if (control.IsPlayer)
-        {
-            // Nobody reads on while others strike.
-            Game.World.HUD.DeactivatePDA();
-            Game.World.HUD.DeactivateQuests();
-        }
+            LookUp(Game.World.HUD);
         mQueue.Sort(mQueueIndex + 1, mQueue.Count - mQueueIndex - 1, Comparer<CharacterComponent>.Create(Compare));
+    }
+
+    /// <summary>Nobody reads on, or looks for a fork, while others strike.</summary>
+    static void LookUp(PlayerHUD hud)
+    {
+        hud.DeactivatePDA();
+        hud.DeactivateQuests();
+        if (hud.Inventory.IsShown)
+            hud.DeactivateInventory();
     }
 
     /// <summary>The quicker first; names decide between equals, so that every run has the same order.</summary>

@@ -96,7 +96,7 @@ public sealed class PastimeTests : IDisposable
     }
 
     [Fact]
-    public void Who_sleeps_in_the_street_is_woken_by_its_watchman_and_reads_no_further()
+    public void Who_sleeps_in_the_street_is_woken_by_its_watchman()
     {
         Rand.Seed(7);
         var watchman = world.Enter("Stray", "Stray_Lanky", new Vector3(39, 0, 39), "Machete");
@@ -113,6 +113,17 @@ public sealed class PastimeTests : IDisposable
         Assert.True(world.Player.InBattle && watchman.InBattle);
         Assert.InRange(Vector3.Distance(watchman.Position, world.Player.Position), 1, 4);
         Assert.False(Game.World.HUD.Pda.Active);
+    }
+
+    [Fact]
+    public void Who_is_attacked_looks_up_from_the_bag()
+    {
+        Game.World.HUD.ShowInventory();
+        Assert.True(Game.World.HUD.Inventory.IsShown);
+        Game.World.battle.ToBattle(world.Enter("Wolf", "Wolf", new Vector3(9, 0, 5)), true);
+        Game.World.battle.ToBattle(world.Player, true);
+        world.Run(0.2);
+        Assert.False(Game.World.HUD.HasModal);
     }
 
     static int Count(Character who) => who.Inventory.FindSame(Game.World.m_MoneyProto)?.Count ?? 0;
