@@ -26,8 +26,11 @@ public sealed partial class AIControl
         while (FindFoe() is var foe && foe != null)
         {
             LetBe(foe);
-            if (!LetsBe(foe))
-                return;
+            if (LetsBe(foe))
+                continue;
+            // Two who lie in wait for each other would do so for ever: one has to come out.
+            _coverCell = null;
+            return;
         }
     }
 }
