@@ -154,6 +154,7 @@ public sealed class BagTests : IDisposable
         StockWorld.Load<ConsumableProto>("Entities/Consumable/Water").canUseInBattle = false;
         bag.Fill("Consumable/Water Consumable/Bandage 2");
         Game.World.battle.ToBattle(bag.Player, true);
+        Bag.Show(bag.Player);
         Bag.OnDropConsumable(Cell("Water"));
         Bag.OnDropConsumable(Cell("Bandage"));
         Assert.Equal("Water Bandage", bag.Packed);
