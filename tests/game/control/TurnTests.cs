@@ -126,6 +126,15 @@ public sealed class TurnTests : IDisposable
         Assert.False(Game.World.HUD.HasWaitState);
     }
 
+    [Fact]
+    public void An_order_to_a_companion_can_be_thought_better_of()
+    {
+        var hud = Game.World.HUD;
+        hud.SetWaitState(new TeamMateCaputurePoint(Enter("party", 10)));
+        App.Current.Get<InputSource>().Play().Tap(KeyCode.Escape).Run();
+        Assert.Equal((false, false), (hud.HasWaitState, hud.m_Menu.Active));
+    }
+
     /// <summary>One can see across it, but not get there.</summary>
     static void DigDitch()
     {

@@ -22,6 +22,11 @@ sealed partial class PlayKeys(PlayerHUD hud)
                 hud.TopWindows.Decline();
             return;
         }
+        if (hud.IsSendingMate && GetKeyDown(InputManager.Action.Close))
+        {
+            hud.SetWaitState(null);
+            return;
+        }
         CheckMenuKey(player);
         if (player is not null)
             CheckKeys(player);

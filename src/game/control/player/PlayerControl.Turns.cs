@@ -36,7 +36,7 @@ public sealed partial class PlayerControl
         var (hud, camera) = (Game.World.HUD, Game.World.cameraControl);
         CloseContextMenu();
         // The next one would wait for an order that can't be given any more.
-        if (hud.CurrentWaitState is TeamMateBestTarget or TeamMateCaputurePoint)
+        if (hud.IsSendingMate)
             hud.SetWaitState(null);
         hud.JoystickCursor.SetActive(false);
         hud.InteractButton.SetTargetType(UseButton.TargetType.None);

@@ -15,7 +15,7 @@ public sealed partial class PlayerHUD
     [NonSerialized]
     ActionCursorMode _actionCursorMode = ActionCursorMode.MAX;
 
-    bool SendsByPad => PadSelection.IsUsed && (HasWaitStateTeamMateBestTarget || HasWaitStateCapturePoint);
+    bool SendsByPad => PadSelection.IsUsed && IsSendingMate;
 
     public enum ActionCursorMode
     {
