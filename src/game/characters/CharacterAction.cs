@@ -53,6 +53,9 @@ public class CharacterAction
         }
         var cells = new List<Node>();
         GameUtils.GetInteractiveEntityWalkableNodes(cells, target, owner.GetPathId(), 0);
+        // People are not dealt with through walls and benches.
+        if (target is CharacterComponent person && cells.FindAll(x => owner.CheckVisibilityByPos(person, x.x, x.y)) is { Count: > 0 } inSight)
+            cells = inSight;
         if (grid.FindPathDijkstra(owner.GetPathId(), owner.Position, cells, true, false, !Game.World.battle.InBattle) is { } nearest)
             _activationPoint = nearest.GetPosition();
     }
