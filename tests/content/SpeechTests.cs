@@ -28,4 +28,23 @@ public sealed class SpeechTests : WholeGame
         var (at, size) = (words.GetRectTransform.AnchoredPosition, words.SceneObject.Find("Plate")!.Get<RectNode>()!.Size);
         Assert.True(MathF.Abs(at.X) + (size.X / 2) <= half.X && at.Y + size.Y <= half.Y, $"{size} at {at} in {half}");
     }
+
+    /// <summary>The dog sits below the clock, and her words would be behind it.</summary>
+    [Fact]
+    public void Words_are_not_hidden_behind_the_clock()
+    {
+        Go("Camp");
+        var dog = Person("Dog");
+        World.cameraControl!.SetTargetPoint(dog.Position + new Vector3(-11, 0, -8));
+        app.RunFrames(120);
+        var said = "A dog that nobody has fed since the morning has much to tell.";
+        Hud.Whoop(said, dog.GetWhoopPosition, dog.SceneObject, Color.White, null);
+        app.RunFrames(30);
+        var words = app.Scene.FindAll<WhoopText>().Single(x => x.Text == said);
+        var (plate, clock) = (new Vector3[4], new Vector3[4]);
+        words.SceneObject.Find("Plate")!.Get<RectNode>()!.GetCorners(plate);
+        app.Scene.Find("Clock")!.Find("Face")!.Parent!.Get<RectNode>()!.GetCorners(clock);
+        Assert.True(plate[2].X > clock[0].X, $"{plate[0]} to {plate[2]} is not below the clock");
+        Assert.True(plate[2].Y < clock[0].Y, $"{plate[0]} to {plate[2]} is behind the clock from {clock[0]} to {clock[2]}");
+    }
 }

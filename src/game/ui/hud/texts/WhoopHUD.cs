@@ -14,6 +14,8 @@ public sealed class WhoopHUD : Component
     /// <summary>What people say can be read for long, and so can the plates around it.</summary>
     readonly TakenPlaces places = new();
 
+    readonly HangingParts hanging = new();
+
     Template? m_Template;
 
     /// <summary>Chinese letters want more room.</summary>
@@ -77,6 +79,7 @@ public sealed class WhoopHUD : Component
         var (camera, dt) = (Camera.Main, Time.Delta);
         places.Clear();
         places.AddAll(Game.World.HUD.GetTargetInfoPool.Places);
+        hanging.Read(Game.World.HUD.Instruments);
         for (var i = 0; i < mWhoops.Count; i++)
         {
             if (mWhoops[i] is not { } data)
@@ -88,7 +91,7 @@ public sealed class WhoopHUD : Component
                 Release(data);
                 continue;
             }
-            data.text.Invalidate(camera, 0.5f, data.isPopupEnabled ? null : places);
+            data.text.Invalidate(camera, 0.5f, data.isPopupEnabled ? null : places, hanging);
             data.text.UpdateVisibility(_canvas.Rect);
             if (data.isPopupEnabled)
                 data.popup.Invalidate(data.text, dt);

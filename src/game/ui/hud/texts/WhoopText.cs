@@ -106,14 +106,15 @@ public sealed class WhoopText : Component
     }
 
     /// <param name="taken">Where the text is not to be; none for one that is soon gone.</param>
-    internal void Invalidate(Camera? camera, float lerpFactor, TakenPlaces? taken = null)
+    /// <param name="hanging">What else it is not to be behind.</param>
+    internal void Invalidate(Camera? camera, float lerpFactor, TakenPlaces? taken = null, HangingParts? hanging = null)
     {
         if (_tracking != null)
             _place = _tracking.Position + _snapPoint;
         var target = CanvasHelper.WorldToCanvas(_canvas, _place, camera) + Offset;
         if (taken is not null && camera != null)
         {
-            target = KeepInPicture(target, camera);
+            target = KeepInPicture(target, camera, hanging);
             target.Y += FindRoom(target, camera, taken);
         }
         _rect.AnchoredPosition = Vector2.Lerp(_rect.AnchoredPosition, target, Maths.Clamp01(lerpFactor));
@@ -149,7 +150,7 @@ public sealed class WhoopText : Component
     }
 
     /// <summary>Who is seen to speak can be read to the end.</summary>
-    Vector2 KeepInPicture(Vector2 at, Camera camera)
+    Vector2 KeepInPicture(Vector2 at, Camera camera, HangingParts? hanging)
     {
         if (plate == null || _tracking == null)
             return at;
@@ -162,6 +163,8 @@ public sealed class WhoopText : Component
             var aside = MathF.Max(room.X, 0);
             // Below the speaker's feet it would seem to be somebody else's.
             kept = new Vector2(Maths.Clamp(at.X, -aside, aside), MathF.Min(at.Y, MathF.Max(room.Y, speaker.Y)));
+            if (hanging is not null && kept.Y - HowFarDown(kept, hanging) is var lower && lower >= speaker.Y)
+                kept.Y = lower;
         }
         if (tip != null)
         {
@@ -169,6 +172,13 @@ public sealed class WhoopText : Component
             tip.AnchoredPosition = tip.AnchoredPosition with { X = Maths.Clamp(at.X - kept.X, -reach, reach) };
         }
         return kept;
+    }
+
+    float HowFarDown(Vector2 at, HangingParts hanging)
+    {
+        var (pixels, half) = (Screen.Height / _canvas.Size.Y, new Vector2(plate!.Size.X / 2, 0));
+        var foot = at + (_canvas.Size / 2);
+        return hanging.HowFarDown((foot - half) * pixels, (foot + half + new Vector2(0, plate.Size.Y)) * pixels) / pixels;
     }
 
     float FindRoom(Vector2 at, Camera camera, TakenPlaces taken)
