@@ -11,8 +11,8 @@ public sealed class FramePace
     /// <summary>Down to three quarters the size is hardly missed; less is only for who could not play otherwise.</summary>
     static readonly (float Size, double Slow, double Quick)[] Steps =
     [
-        (1, 1 / 28.0, 0),
-        (0.86f, 1 / 28.0, 1 / 42.0),
+        (1, 1 / 29.5, 0),
+        (0.86f, 1 / 29.5, 1 / 42.0),
         (0.75f, 1 / 14.0, 1 / 42.0),
         (0.62f, 1 / 14.0, 1 / 28.0),
         (0.5f, double.PositiveInfinity, 1 / 28.0),
