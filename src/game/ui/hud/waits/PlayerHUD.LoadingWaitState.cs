@@ -33,6 +33,7 @@ public sealed partial class PlayerHUD
             _owner.Curtain.Show($"UI/Loading/loading_{Rand.Range(0, Pictures)}");
             _owner.StartRoutine(FallRehearsal.Run());
             _owner.StartRoutine(DrawingRehearsal.Run(_owner.OutlineMaterial));
+            _owner.StartRoutine(WindowRehearsal.Run());
         }
 
         public override void Update()
