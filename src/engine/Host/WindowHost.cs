@@ -86,15 +86,30 @@ public sealed partial class WindowHost : Host
                 pace.Note(elapsed);
                 RenderQuality.Pace = pace.Size;
                 app.RunFrame(elapsed);
-                Raylib.EndDrawing();
+                Show(late: Stopwatch.GetElapsedTime(now).TotalSeconds * rate > 1);
             }
             else
             {
+                renderer.ShowLast();
                 // The last picture stays; the game stands still until the player comes back.
                 Raylib.PollInputEvents();
                 Raylib.WaitTime(1.0 / FramesPerSecond);
             }
             last = now;
+        }
+    }
+
+    /// <summary>Shows the finished picture and, if there is time left, waits until the next is due.</summary>
+    void Show(bool late)
+    {
+        if (late && RenderQuality.IsSoftware)
+        {
+            renderer.Unshown = Raylib.SwapScreenBuffer;
+            Raylib.PollInputEvents();
+        }
+        else
+        {
+            Raylib.EndDrawing();
         }
     }
 

@@ -75,7 +75,7 @@ public static class RenderQuality
     internal static float LowestGrass => IsSoftware && level < 3 ? 0.014f : 0;
 
     /// <summary>Shapes are as fine as if they were this much of their size: the processor works out each corner on one thread.</summary>
-    internal static float Detail => IsSoftware && level < 3 ? 0.5f : 1;
+    internal static float Detail => IsSoftware && level < 3 ? 0.35f : 1;
 
     /// <summary>The size at which light is gathered, beside that of the finished picture.</summary>
     internal static float Scale => IsSoftware ? Math.Max(Pace * (level switch { 0 => 0.5f, 1 or 2 => 0.8f, _ => 1 }), Smallest) : 1;

@@ -55,6 +55,7 @@ sealed unsafe partial class SceneRenderer
     {
         if (target != null)
             return GpuTarget.Of(target).Output;
+        ShowLast();
         var size = App.Host.ScreenSize;
         return new ScreenOutput(0, (int)size.X, (int)size.Y);
     }

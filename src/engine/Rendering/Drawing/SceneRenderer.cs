@@ -21,6 +21,12 @@ sealed unsafe partial class SceneRenderer : Service, IGraphicsDevice
     /// <summary>Whose light the window still holds; none when the last frame showed something else.</summary>
     Camera? shown;
 
+    /// <summary>
+    /// Shows the last picture, where that was put off: the processor is still at its pixels then, and meanwhile works out
+    /// the corners of the next.
+    /// </summary>
+    public Action? Unshown { get; set; }
+
     public SceneRenderer()
     {
         TextureUnits.Begin();
@@ -68,6 +74,13 @@ sealed unsafe partial class SceneRenderer : Service, IGraphicsDevice
         final.Draw(window.Light, Surroundings.Current.Grade, isWhole: true, OutputOf(into), again: true);
         GlState.Leave();
         return true;
+    }
+
+    public void ShowLast()
+    {
+        var show = Unshown;
+        Unshown = null;
+        show?.Invoke();
     }
 
     void Draw()
@@ -132,9 +145,15 @@ sealed unsafe partial class SceneRenderer : Service, IGraphicsDevice
         cache.LampShadow.Bind();
         TextureUnits.Bind("uNoise", noise);
         if (RenderQuality.LightsLate)
-            view.DrawSolid(cache.LateLight, light.Picture);
+        {
+            view.DrawShapes(cache.LateLight, light.Picture);
+            ShowLast();
+            view.LightShapes(cache.LateLight, light.Picture);
+        }
         else
+        {
             view.DrawSolid();
+        }
         if (camera.ClearMode == ClearMode.Sky && !camera.Orthographic)
             sky.Draw(air.Sky);
         if (view.ReadsDepth)
@@ -213,9 +232,9 @@ sealed unsafe partial class SceneRenderer : Service, IGraphicsDevice
         Gl.Clear(GlName.ColorBit | GlName.DepthBit);
     }
 
-    static void ClearWindow()
+    void ClearWindow()
     {
-        Gl.BindFramebuffer(GlName.Framebuffer, 0);
+        OutputOf(null).Bind();
         Clear(Color.Black);
     }
 }

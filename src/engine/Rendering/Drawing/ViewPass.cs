@@ -69,15 +69,20 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
 
     public void DrawSolid() => list.Draw(0, FirstBlended);
 
-    /// <summary>Draws the solid things in two halves: first those that <see cref="LateLight"/> lights.</summary>
-    public void DrawSolid(LateLight late, Surface picture)
+    /// <summary>The first half of the solid things: those that <see cref="LateLight"/> lights.</summary>
+    public void DrawShapes(LateLight late, Surface picture)
     {
         var lights = list.Lights;
         late.Begin(picture);
         list.Lights = ShaderVariant.Late;
         list.Draw(0, FirstLitAtOnce, early: true);
         list.Lights = lights;
-        late.Finish(picture, lights);
+    }
+
+    /// <summary>Lights them, and draws the other half.</summary>
+    public void LightShapes(LateLight late, Surface picture)
+    {
+        late.Finish(picture, list.Lights);
         list.Draw(FirstLitAtOnce, FirstBlended);
     }
 
