@@ -1,5 +1,6 @@
 using System.Numerics;
 using Xunit;
+using Zelk.SaveLoad;
 
 namespace Zelk.Content.Tests;
 
@@ -43,6 +44,20 @@ public sealed class StoryTests : WholeGame
         Assert.True(app.RunUntil(() => World.quest.GetStatus("count_" + end) == Quest.Status.Done, 5), "the choice is not remembered");
         Assert.DoesNotContain(World.quest.Quests, x => x.Key.StartsWith("count", StringComparison.OrdinalIgnoreCase) && x.Value == Quest.Status.Active);
         Assert.True(app.RunUntil(() => Game.World is { IsMainMenuMode: true }, 60), "the main menu does not follow the film");
+    }
+
+    [Fact]
+    public void Whoever_loads_the_save_made_at_the_gate_is_welcomed_too()
+    {
+        FirstLevel.Enter(true);
+        Arrive("Beginning");
+        Assert.True(app.RunUntil(() => !Hud.HasWaitState, 10));
+        World.NextLevel("Camp", "FromStreet", true, true);
+        Assert.True(app.RunUntil(() => SaveGameLogic.SaveExist(CircleSavesController.LevelSlot), 20), "nothing is saved on entering the camp");
+        Assert.True(LoadGameLogic.LoadGame(World, CircleSavesController.LevelSlot));
+        Assert.True(app.RunUntil(() => SkipLesson() && Dialog.InDialog, 40), "nobody turns to the newcomer");
+        Open("count");
+        Assert.False(World.notebook.HasNote("newcomer"), "the next visit would begin like the first");
     }
 
     [Fact]
