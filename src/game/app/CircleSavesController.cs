@@ -30,6 +30,10 @@ public sealed class CircleSavesController : Component
     [NonSerialized]
     int _currentSlotIdx;
 
+    /// <summary>What lies in <see cref="LevelSlot"/> is another game's.</summary>
+    [NonSerialized]
+    bool _isNewGame;
+
     internal float Timeout
     {
         get => _timeout;
@@ -60,9 +64,21 @@ public sealed class CircleSavesController : Component
         _inited = true;
     }
 
+    /// <summary>Until a new game has something to keep, the menu goes on with the last one.</summary>
+    public void BeginGame() => _isNewGame = true;
+
+    /// <summary>On entering a level. False when nothing was saved.</summary>
+    public bool SaveLevel()
+    {
+        if (_isNewGame)
+            KeepLastGame();
+        _isNewGame = false;
+        return SaveGameLogic.SaveGame(Game.World, LevelSlot, false);
+    }
+
     /// <summary>
-    /// A new game soon writes into <see cref="LevelSlot"/>. What lies there may be all that the player has of the game
-    /// before, so it takes the place of the oldest of the others. Who has but one life never writes there.
+    /// What lies in <see cref="LevelSlot"/> may be all that the player has of the game before, so it takes the place of the
+    /// oldest of the others. Who has but one life never writes there.
     /// </summary>
     public void KeepLastGame()
     {
@@ -98,6 +114,9 @@ public sealed class CircleSavesController : Component
     {
         if (world.GetGameDifficult == Game.GameDifficult.Survive)
             return SurviveSlot;
+        // The menu offers to continue only if there is more than the saves that go round.
+        if (_isNewGame && !SaveGameLogic.SaveExist(LevelSlot))
+            return LevelSlot;
         var slot = _slots[_currentSlotIdx];
         _currentSlotIdx = (_currentSlotIdx + 1) % _slots.Count;
         return slot;

@@ -81,6 +81,28 @@ public sealed class AutosaveTests : IDisposable
         Assert.Equal(-4, Written.MaxBy(TimeOf));
     }
 
+    [Fact]
+    public void The_menu_can_always_continue_a_game()
+    {
+        saves.BeginGame();
+        saves.Save();
+        Wait(Delay + 1);
+        Assert.Equal([-1], Written);
+        saves.Save();
+        Wait(Delay + 1);
+        Assert.Equal(2, Written.Count());
+
+        // The next one leaves it there until it writes there itself.
+        File.WriteAllText(SaveGameLogic.GetSaveGamePath(-1) + ".sg", "last");
+        saves.BeginGame();
+        saves.Save();
+        Wait(Delay + 1);
+        Assert.Equal("last", File.ReadAllText(SaveGameLogic.GetSaveGamePath(-1) + ".sg"));
+        Assert.True(saves.SaveLevel());
+        Assert.Equal((true, 4), (Written.Any(x => new FileInfo(SaveGameLogic.GetSaveGamePath(x) + ".sg").Length == 4), Written.Count()));
+        Assert.NotEqual(4, new FileInfo(SaveGameLogic.GetSaveGamePath(-1) + ".sg").Length);
+    }
+
     [Theory]
     [InlineData("battle")]
     [InlineData("dialog")]

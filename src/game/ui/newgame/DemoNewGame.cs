@@ -35,7 +35,7 @@ public sealed class DemoNewGame : Component
         var world = Game.World;
         FirstLevel.Prepare();
         world.SetGameDifficult(Game.GameDifficult.Casual);
-        world.CircleSavesController.KeepLastGame();
+        world.CircleSavesController.BeginGame();
         world.PlayerAva = _avaIdx[_selectedIdx];
         if (world.PlayerCharacter is var before && before != null && AvaProto.Find(world.PlayerAva) is var looks && looks != null)
             looks.GiveTo(before.Character);

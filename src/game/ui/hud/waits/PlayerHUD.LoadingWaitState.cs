@@ -65,7 +65,7 @@ public sealed partial class PlayerHUD
         {
             if (world.GetGameDifficult == Game.GameDifficult.Survive)
                 SaveGameLogic.SaveGame(world, CircleSavesController.SurviveSlot, false);
-            else if (SaveGameLogic.SaveGame(world, CircleSavesController.LevelSlot, false))
+            else if (world.CircleSavesController.SaveLevel())
                 world.Msg(true, "notification.autosaved");
         }
     }
