@@ -14,33 +14,22 @@ public sealed partial class Traveller
     /// <summary>Fights as the computer lets its own people fight.</summary>
     public void Fight()
     {
-        // Two may each wait in cover for the other; then it is the player who comes out.
-        var patience = seconds + 120;
-        Fight(hides: true, () => !World.battle.InBattle || seconds > patience);
-        Fight(hides: false, () => !World.battle.InBattle);
-        Tend();
-    }
-
-    void Fight(bool hides, Func<bool> until)
-    {
         fights = true;
-        var (own, body) = (Player.Controller!, Player.Character.CharProto!);
-        var before = body.AIDontUseCover;
-        body.AIDontUseCover |= !hides;
+        var own = Player.Controller!;
         var computer = new AIControl();
         Player.Controller = computer;
         computer.Start(Player);
         try
         {
-            Until(until, 900, "a fight has no end");
+            Until(() => !World.battle.InBattle, 900, "a fight has no end");
         }
         finally
         {
-            body.AIDontUseCover = before;
             if (World.PlayerCharacter is var player && player != null)
                 player.Controller = own;
             fights = false;
         }
+        Tend();
     }
 
     /// <summary>Goes for somebody.</summary>
