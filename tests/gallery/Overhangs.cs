@@ -4,26 +4,12 @@ using Zelk.Engine;
 namespace Zelk.Gallery;
 
 /// <summary>Watches a running scene for what hangs over the edge of its window, where no list scrolls it.</summary>
-sealed class Overhangs
+sealed class Overhangs : Watch
 {
-    const int Pause = 10;
-
     /// <summary>Units. Lamps and marks may sit on an edge.</summary>
     const float Tolerance = 6;
 
-    readonly Dictionary<string, int> seen = [];
-    int frames;
-
-    public Overhangs() => App.Current.Frame.Add(FramePhase.Draw, () =>
-    {
-        if (++frames % Pause == 0)
-            Look();
-    });
-
-    /// <summary>What was there twice in a row; once, and a layout may only have been on its way.</summary>
-    public IEnumerable<string> Found => seen.Where(x => x.Value > 1).Select(x => x.Key);
-
-    void Look()
+    protected override void Look()
     {
         foreach (var frame in App.Current.Scene.FindAll<Frame>())
             if (frame.Style == "Panel")
@@ -56,8 +42,6 @@ sealed class Overhangs
         }
         return most;
     }
-
-    void Count(string what) => seen[what] = seen.GetValueOrDefault(what) + 1;
 
     static string PathOf(SceneObject shown) => shown.Parent is { } parent ? PathOf(parent) + "/" + shown.Name : shown.Name;
 }

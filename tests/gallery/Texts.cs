@@ -4,27 +4,14 @@ using Zelk.Engine;
 namespace Zelk.Gallery;
 
 /// <summary>Watches a running scene for texts that run into each other, leave their window or are cut at the side.</summary>
-sealed class Texts
+sealed class Texts : Watch
 {
-    const int Pause = 10;
-
     /// <summary>Units.</summary>
     const float Tolerance = 3;
 
-    readonly Dictionary<string, int> seen = [];
     readonly List<(Label Text, Box Place, SceneObject? Window)> read = [];
-    int frames;
 
-    public Texts() => App.Current.Frame.Add(FramePhase.Draw, () =>
-    {
-        if (++frames % Pause == 0)
-            Read();
-    });
-
-    /// <summary>What was there twice in a row; once, and a window may only have been on its way.</summary>
-    public IEnumerable<string> Found => seen.Where(x => x.Value > 1).Select(x => x.Key);
-
-    void Read()
+    protected override void Look()
     {
         read.Clear();
         foreach (var text in App.Current.Scene.FindAll<Label>())
@@ -52,8 +39,6 @@ sealed class Texts
                 Count($"{NameOf(text)} runs into {NameOf(other)}");
         read.Add((text, place, window));
     }
-
-    void Count(string what) => seen[what] = seen.GetValueOrDefault(what) + 1;
 
     /// <summary>What people say in the world floats wherever they stand.</summary>
     static bool IsSeen(SceneObject text)
