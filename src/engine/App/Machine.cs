@@ -12,8 +12,6 @@ public static class Machine
     /// <summary>Bytes that the program holds.</summary>
     public static long MemoryInUse => Environment.WorkingSet;
 
-    public static string Processor => "Desktop processor";
-
     public static string GraphicsProcessor { get; set; } = "Desktop graphics";
 
     /// <summary>None on a desktop.</summary>
@@ -21,11 +19,6 @@ public static class Machine
 
     /// <summary>Phones count from 1.</summary>
     public static int ApiLevel => Phone?.ApiLevel ?? 0;
-
-    /// <summary>Keeps the display from going dark, as far as the system lets a window do so.</summary>
-    public static bool StaysAwake { get; set; }
-
-    public static bool ShowsKeyboard => false;
 
     public static bool HasPermission(string name) => Phone is null || Phone.Permissions.Contains(name);
 

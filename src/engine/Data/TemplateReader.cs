@@ -12,7 +12,6 @@ sealed class TemplateReader : IDataLinks
     static readonly string[] Own = ["name", "tag", "layer", "active", "position", "rotation", "scale", "template", "children"];
 
     readonly DataFile file;
-    readonly AssetStore assets;
     readonly DataReader reader;
     readonly List<(Component Component, DataNode Fields)> fills = [];
     SceneObject root = null!;
@@ -21,7 +20,6 @@ sealed class TemplateReader : IDataLinks
     TemplateReader(DataFile file, AssetStore assets)
     {
         this.file = file;
-        this.assets = assets;
         reader = new DataReader(file, assets, this);
     }
 

@@ -32,11 +32,4 @@ public static class DrawingLimits
 
     /// <summary>Frames a second that a window aims at: never more than 60.</summary>
     public static int WindowFrameRate => FrameRate is > 0 and < MostFrames ? FrameRate : MostFrames;
-
-    public static bool LiveReflections { get; set; }
-
-    /// <summary>Light from around is worked out in every frame, so there is nothing to refresh.</summary>
-    public static void RefreshSurroundings()
-    {
-    }
 }

@@ -8,7 +8,6 @@ namespace Zelk.Gallery;
 public sealed class MarksScene : GalleryScene
 {
     readonly List<CharacterComponent> people = [];
-    CharacterComponent player = null!;
     ChestComponent full = null!;
     ChestComponent emptied = null!;
 
@@ -58,7 +57,7 @@ public sealed class MarksScene : GalleryScene
     {
         // The factions know each other from the first frame on.
         yield return Wait.NextFrame;
-        player = Enter("Woman", "Player", "\"caps\":\"Player\",\"fraction\":\"player\"", -6, 1);
+        Enter("Woman", "Player", "\"caps\":\"Player\",\"fraction\":\"player\"", -6, 1);
         people.Add(Enter("Man", "Settler", "\"fraction\":\"settlers\"", -3, 1));
         people.Add(Enter("Man", "Stray", "\"fraction\":\"strays\"", 0, 1));
         people.Add(Enter("Wolf", "Wolf", "\"fraction\":\"beasts\"", 3, 1));

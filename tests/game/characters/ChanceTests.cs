@@ -68,7 +68,7 @@ public sealed class ChanceTests : IDisposable
     public void Whoever_stands_behind_gets_what_misses()
     {
         var behind = duel.Enter("Behind", 5, 12);
-        var weapon = duel.Arm(Gun);
+        duel.Arm(Gun);
         var (first, second) = (duel.Attacker.ChanceToHit(duel.Victim, 0, false) / 100f, duel.Attacker.ChanceToHit(behind, 0, false) / 100f);
         Assert.InRange(first, 0.1f, 0.9f);
         var all = duel.Attacker.ChanceToHitAll(duel.Attacker.Position, duel.Victim, 0, false);

@@ -107,7 +107,7 @@ sealed class FallingBody(Body body, int depth)
         Span<Contact> contacts = stackalloc Contact[8];
         foreach (Collider collider in colliders.Near(box))
         {
-            if (!IsLevel(collider, colliders))
+            if (!IsLevel(collider))
                 continue;
             for (var i = 0; i < probes.Count; i++)
             {
@@ -137,7 +137,7 @@ sealed class FallingBody(Body body, int depth)
 
     static AngularLimit Lean(float degrees) => AngularLimit.FromDegree(0, Math.Clamp(degrees, 1, 175));
 
-    static bool IsLevel(Collider collider, PhysicsWorld colliders) =>
+    static bool IsLevel(Collider collider) =>
         !collider.IsTrigger && collider.SceneObject.GetInParents<Body>() is null;
 
     void Touch(World world, Collider collider, in Contact contact, Vector3 at, int probe, float step)

@@ -33,7 +33,7 @@ static class PanelPainter
             PaintChips(canvas, width, height, cut, paint, random);
             PaintScratches(canvas, width, height, paint, random);
         }
-        PaintEdge(canvas, width, height, wear, outline, paint, random);
+        PaintEdge(canvas, width, height, wear, paint, random);
         if (wear.Ticks)
             PaintTicks(canvas, width, height, cut, paint);
         if (wear.Screws)
@@ -96,7 +96,7 @@ static class PanelPainter
         }
     }
 
-    static void PaintEdge(SKCanvas canvas, float width, float height, PanelWear wear, SKPath outline, SKPaint paint, WearRandom random)
+    static void PaintEdge(SKCanvas canvas, float width, float height, PanelWear wear, SKPaint paint, WearRandom random)
     {
         paint.Style = SKPaintStyle.Stroke;
         paint.StrokeWidth = 1;
