@@ -33,7 +33,7 @@ public sealed class ToxinsScene() : VisitScene(12, new Vector3(63, 0, 41))
     }
 }
 
-/// <summary>The roof of the workshop goes while the player is below it, and its shadow stays.</summary>
+/// <summary>The roof of the workshop goes while the player is below it, and its shadow stays; daylight makes up for that.</summary>
 public sealed class IndoorsScene() : VisitScene(12, new Vector3(49, 0, 47))
 {
     public override void Check()
@@ -41,9 +41,11 @@ public sealed class IndoorsScene() : VisitScene(12, new Vector3(49, 0, 47))
         Arrive();
         App.Current.RunFrames(5);
         Assert.Equal([ShadowMode.Only, ShadowMode.On], Roofs());
+        Assert.Equal(1, LitRooms());
         Player.Teleport(new Vector3(43, 0, 35), true, false);
         App.Current.RunFrames(5);
         Assert.Equal([ShadowMode.On, ShadowMode.On], Roofs());
+        Assert.Equal(0, LitRooms());
         // It is shut to strangers.
         var door = App.Current.Scene.Find("Workshop_Door")!.Get<DoorComponent>()!;
         door.door!.lockLevel = 0;
@@ -52,6 +54,8 @@ public sealed class IndoorsScene() : VisitScene(12, new Vector3(49, 0, 47))
         Player.MoveTo(new Vector3(49, 0, 49), 0, true);
         Assert.True(App.Current.RunUntil(() => Roofs().First() == ShadowMode.Only && Player.IsIdle, 30));
     }
+
+    static int LitRooms() => App.Current.Scene.FindAll<Skylight>().Count(x => x.Get<Light>()!.Enabled);
 
     static IEnumerable<ShadowMode> Roofs() => App.Current.Scene.FindAll<AutoOverlap>()
         .OrderBy(x => Vector3.Distance(x.Position, new Vector3(49, 0, 47))).Select(x => x.SceneObject.GetInChildren<MeshRenderer>()!.Shadows);

@@ -24,15 +24,16 @@ public sealed class LaidOutPlace : Component
             return;
         }
         var place = layout.Build(Folder, lamps: true, SceneObject);
-        foreach (var light in place.GetAllInChildren<Light>())
-            light.SceneObject.Add<DimByDay>();
+        var lamps = place.GetAllInChildren<Light>();
+        foreach (var lamp in lamps)
+            lamp.SceneObject.Add<DimByDay>();
         foreach (var shown in place.GetAllInChildren<MeshRenderer>())
             if (shown.Name == Roof)
-                Cover(shown);
+                Cover(shown, lamps);
     }
 
     /// <summary>Roof and walls go while the party is below; until then nobody can point at what they hide.</summary>
-    static void Cover(MeshRenderer roof)
+    static void Cover(MeshRenderer roof, List<Light> lamps)
     {
         var (building, eaves) = (roof.SceneObject.Parent!, roof.Mesh!.Bounds);
         var inside = new SceneObject("Inside", building) { Layer = roof.SceneObject.Layer };
@@ -40,13 +41,19 @@ public sealed class LaidOutPlace : Component
         room.IsTrigger = true;
         room.Size = new Vector3(eaves.Size.X - (Overhang * 2), eaves.Min.Y, eaves.Size.Z - (Overhang * 2));
         room.Center = new Vector3(eaves.Center.X, eaves.Min.Y / 2, eaves.Center.Z);
+        // A glow in the air needs a lamp below it, and those of rooms hang from the roof.
+        foreach (var lamp in lamps)
+            if (Bounds.Around(room.Center, room.Size).Contains(building.ToLocal(lamp.Position)))
+                lamp.Halo = 0;
         foreach (var part in building.Children.ToArray())
             if (part.Name is Roof or Walls)
                 part.Parent = inside;
         // Nobody gets up there, and a pointer has to reach the room.
         foreach (var solid in roof.SceneObject.GetAll<Collider>())
             solid.Destroy();
-        inside.Add<AutoOverlap>()._groundType = CreatureProto.SoundsData.GroundType.Wood;
+        var zone = inside.Add<AutoOverlap>();
+        zone._groundType = CreatureProto.SoundsData.GroundType.Wood;
+        new SceneObject("Skylight", building) { LocalPosition = room.Center with { Y = eaves.Min.Y + 1 } }.Add<Skylight>().Room = zone;
         inside.Add<MixerParamCharacterOverlap>();
     }
 
