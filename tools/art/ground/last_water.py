@@ -2,6 +2,7 @@
 import math
 import numpy as np
 from lib.catalogue import model
+from lib.flaking import Flaking
 from lib.noise import noise, patches, smoothstep
 from lib.palette import CONCRETE, DARK, RUST, STEEL, colour, mix
 from lib.shapes import box, lathe, loft, tube
@@ -17,6 +18,7 @@ POOL, SURFACE = (3, 7), -0.35
 # The foot of the wall as it stands on the lake's bed, from the left to the right.
 WALL = np.array([(-44, 33), (-30, 30.5), (-16, 28), (-3, 24), (9, 18.5), (18, 10.5), (24, 0), (27.5, -12), (29.5, -24), (31, -44)], float)
 HIGH, LEAN = 15, 0.3
+POUR, LIFT = 6.4, 2.5  # how much of the wall was poured at once, along it and up
 DRAIN, TOWER = 0.524, (-6, 11)
 BURNT, BROKEN = (3, -15), (-23, 9)  # the ground that burns, and the one that does not stay put
 STEPS = (5.0, 11.0, 17.0, 23.0)  # metres from the water at which the next step begins
@@ -281,52 +283,81 @@ def _(m):
     _glowing(m, BROKEN, 5.5, colour('#4c445c'), VIOLET, 52)
 
 
-def _stained(share):
-    """What thirty years of lower and lower water left on the wall. `share` gives a place along it."""
+def _along(points):
+    """Metres along the wall at each point, from its left end."""
+    spots, _, steps = _curve(500)
+    points = np.asarray(points, float)
+    return steps[np.argmin(((points[:, None, :2] - spots) ** 2).sum(-1), 1)]
+
+
+def _concrete(tint, seed):
+    """Poured a piece at a time, no two of one colour."""
 
     def shade(p):
-        along_, high = share(p), p[:, 2]
-        rough = patches(np.stack([along_, high * 0.6], -1), 0.35, 4, 2)
-        runs = patches(np.stack([along_ * 1.1, high * 0.07], -1), 1.0, 12, 2)
-        tint = mix(CONCRETE * 1.02, colour('#6f6a5c'), smoothstep(0.45, 0.75, rough)[:, None] * 0.8)
-        for level, width in ((3.1, 0.25), (4.6, 0.2), (6.6, 0.3), (9.4, 0.35), (12.2, 0.3)):
-            tint = mix(tint, BAND * 1.15, smoothstep(width + 0.35, width * 0.4, np.abs(high - level + (rough - 0.5) * 0.4))[:, None] * 0.5)
-        tint = mix(tint, colour('#54483a'), (smoothstep(0.56, 0.72, runs) * smoothstep(0, 5, HIGH - high) * 0.65)[:, None])
-        tint = mix(tint, ALGAE, smoothstep(2.9 + 2.4 * runs, 0.8, high)[:, None] * 0.92)
-        seams = smoothstep(0.16, 0.05, np.abs((high + 0.6) % 2.4 - 1.2))[:, None]
-        return tint * (1 - 0.28 * seams) * (0.84 + 0.32 * noise(p, 1.3, 3)[:, None])
+        piece = np.floor(np.stack([_along(p) / POUR, p[:, 2] / LIFT], -1)) + 0.5
+        return tint * (0.9 + 0.2 * noise(piece, 1.7, seed) + 0.12 * (noise(p, 0.5, seed + 1) - 0.5))[:, None]
 
     return shade
 
 
+def _stained():
+    """What thirty years of lower and lower water left on the wall: a pale line wherever it stood for long."""
+    fresh, drowned = CONCRETE * 1.02, colour('#7d7969')
+    layers = []
+    for i, (level, width) in enumerate(((3.4, 0.3), (5.0, 0.2), (7.3, 0.34), (10.2, 0.26))):
+        rise = lambda p, top, i=i: p[:, 2] - top - (patches(np.stack([_along(p), 0 * p[:, 0]], -1), 0.5, 20 + i, 2) - 0.5) * 0.35
+        layers.append((lambda p, rise=rise, top=level: rise(p, top), lambda p: BAND * 0.98 + 0 * p))
+        layers.append((lambda p, rise=rise, top=level + width: rise(p, top), _concrete(mix(drowned, fresh, (i + 1) / 4), i)))
+    runs = lambda p: patches(np.stack([_along(p) * 0.75, p[:, 2] * 0.07], -1), 1.0, 12, 2)
+    layers.append((lambda p: runs(p) - 0.64 - smoothstep(3, 0, HIGH - p[:, 2]) * 0.1, lambda p: mix(colour('#575046'), colour('#6e675a'), runs(p)[:, None])))
+    layers.append((lambda p: 1.5 + 2.6 * runs(p) - p[:, 2], lambda p: ALGAE * (0.8 + 0.5 * noise(p, 0.8, 3))[:, None]))
+    return Flaking(_concrete(drowned, 9), *layers, step=1.2)
+
+
 @model('Ground/LastWater_Wall', ground=False, shade=False, dust=0)
 def _(m):
-    spots, out, steps = _curve(150)
-    rows = [(high * LEAN, high) for high in np.linspace(-2, HIGH, 35)]
+    spots, out, _ = _curve(100)
+    stained = _stained()
+    rows = [(high * LEAN, high) for high in np.linspace(-2, HIGH, 17)]
     top = HIGH * LEAN
     rows += [(top - 0.3, HIGH + 0.1), (top - 0.3, HIGH + 1.1), (top + 0.2, HIGH + 1.1), (top + 0.2, HIGH + 0.2), (top + 3.4, HIGH + 0.2),
              (top + 3.4, HIGH + 1.1), (top + 3.9, HIGH + 1.1), (top + 4.4, 0)]
     points = np.array([[(x + ox * o, y + oy * o, h) for o, h in rows] for (x, y), (ox, oy) in zip(spots, out)])
-    place = np.repeat(steps, len(rows))
     k, n = len(rows), len(spots)
     faces = [[i * k + j, (i + 1) * k + j, (i + 1) * k + j + 1, i * k + j + 1] for i in range(n - 1) for j in range(k - 1)]
-    m.add(points.reshape(-1, 3), faces, _stained(lambda p: place)(points.reshape(-1, 3)), smooth=True)
-    for i in range(6, n - 3, 11):
+    m.add(points.reshape(-1, 3), faces, stained, smooth=True)
+    _joints(m)
+    for i in range(4, n - 3, 8):
         if np.hypot(*(spots[i] - MOUTH)) > 4:
-            _rib(m, spots[i], out[i], steps[i])
+            _rib(m, stained, spots[i], out[i])
     _mouth(m)
     _leak(m)
 
 
-def _rib(m, spot, out, along_):
+def _joints(m):
+    """Dark lines where one day's concrete ended."""
+    dark = colour('#4a473f')
+    spots, out, steps = _curve(100)
+    face = lambda spot, away, high: (*(spot + away * (high * LEAN - 0.06)), high)
+    for high in np.arange(LIFT, HIGH - 0.5, LIFT):
+        strip = np.array([[face(s, o, high), face(s, o, high + 0.1)] for s, o in zip(spots, out)]).reshape(-1, 3)
+        m.add(strip, [[i * 2, i * 2 + 2, i * 2 + 3, i * 2 + 1] for i in range(len(spots) - 1)], dark)
+    for along_ in np.arange(POUR, steps[-1], POUR):
+        spot, away = (np.array([np.interp(along_, steps, values[:, i]) for i in (0, 1)]) for values in (spots, out))
+        side = np.array([away[1], -away[0]]) * 0.045
+        corners = [face(spot - side, away, 0), face(spot + side, away, 0), face(spot + side, away, HIGH), face(spot - side, away, HIGH)]
+        m.add(corners, [[0, 1, 2, 3]], dark)
+
+
+def _rib(m, stained, spot, out):
     """A buttress, which the lake has not needed for a while."""
     side = np.array([out[1], -out[0]])
     rings = []
-    for high in np.linspace(-2, HIGH - 0.6, 22):
+    for high in np.linspace(-2, HIGH - 0.6, 9):
         reach, wide = 1.7 - 1.2 * max(high, 0) / HIGH, 0.75
         foot, face = spot + out * (high * LEAN + 0.4), spot + out * (high * LEAN - reach)
         rings.append([(*(a + side * w), high) for a, w in ((foot, -wide), (face, -wide * 0.85), (face, wide * 0.85), (foot, wide))])
-    loft(m, rings, lambda p: _stained(lambda q: np.full(len(q), along_))(p) * 0.96, smooth=False)
+    loft(m, rings, stained, smooth=False)
 
 
 def _mouth(m):

@@ -1,8 +1,9 @@
 """What years do to things: rust, dust, and the dark in corners."""
 import math
 import numpy as np
+from .flaking import Flaking
 from .noise import noise, patches, smoothstep
-from .palette import DRY_GRASS, EARTH, LEATHER, WOOD, colour, mix
+from .palette import DRY_GRASS, EARTH, LEATHER, RUST, WOOD, colour, mix
 
 _RUST_DEEP, _RUST_BRIGHT, _DUST = colour('#4b3329'), colour('#8a5535'), colour('#85796a')
 
@@ -37,6 +38,22 @@ def weathered(paint, seed, low=1.0, high=2.2, above=0.33, below=0.55, grain=1.7)
         return mix(worn, _DUST, 0.12 + 0.26 * patches(points, 0.9, seed + 8, 2)[:, None])
 
     return shade
+
+
+def flaking(paint, seed, amount=0.4, low=1.9, ends=None, step=0.6):
+    """Paint that has come off down to the rust, more of it below `low` and beyond `ends` along y, all under dust."""
+    painted = paint if callable(paint) else lambda p: np.asarray(paint, float)
+
+    def bare(p):
+        more = smoothstep(low, low * 0.4, p[:, 2]) * 0.16
+        if ends:
+            more = more + smoothstep(ends, ends * 1.35, np.abs(p[:, 1])) * 0.1
+        return patches(p * [1, 1, 0.7], 0.62, seed, 2) + more + amount - 1
+
+    dusty = lambda p: patches(p, 0.9, seed + 8, 2)[:, None]
+    worn = lambda p: mix(painted(p) * (0.86 + 0.26 * patches(p, 1.1, seed + 5, 2)[:, None]), _DUST, 0.1 + 0.24 * dusty(p))
+    iron = lambda p: mix(_RUST_DEEP, _RUST_BRIGHT, 0.25 + 0.75 * patches(p, 1.1, seed + 2, 2)[:, None])
+    return Flaking(worn, (bare, iron), step=step)
 
 
 def settle_dust(height, strength):

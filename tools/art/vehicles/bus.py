@@ -6,23 +6,21 @@ from lib.mesh import Mesh
 from lib.palette import BONE, DARK, GLASS, LAMP, OCHRE, RED, RUST, SKY_GLASS, STEEL, colour, mix
 from lib.shapes import box, leaf, loft, plank, rod, tube, tyre
 from lib.space import move, turn
-from lib.wear import weathered
+from lib.wear import flaking
 
 HALF, END, SILL, TOP = 1.8, 6.0, 0.75, 4.4
 CREAM, BLUE = colour('#b59d69'), colour('#4f7276')
 
 
-def _paint(p):
-    """Cream above, blue below a worn line; rust creeps up from the sill."""
-    upper, lower = weathered(CREAM, 4, 0.8, 2.4, above=0.3), weathered(BLUE, 9, 0.8, 2.4, above=0.36)
-    return np.where(p[:, 2:] > 2.02, upper(p), lower(p))
+# Cream above, blue below; rust creeps up from the sill.
+PAINT = flaking(lambda p: np.where(p[:, 2:] > 2.02, CREAM, BLUE), 4, amount=0.24, low=2.4, ends=5)
 
 
 def _body(m):
     section = [(1.55, SILL), (HALF, 1.0), (HALF, 2.02), (HALF, 2.04), (HALF, 3.55), (1.7, 4.05), (1.3, 4.33), (0.6, TOP)]
     ring = section + [(-x, z) for x, z in section[::-1]]
-    cuts = [(-END, 0.93), (-END + 0.16, 1), *((y, 1) for y in np.linspace(-END + 0.7, END - 0.7, 17)), (END - 0.12, 1), (END, 0.95)]
-    loft(m, [[(x * k, y, 2.5 + (z - 2.5) * k) for x, z in ring[::-1]] for y, k in cuts], _paint, smooth=False)
+    cuts = [(-END, 0.93), (-END + 0.16, 1), *((y, 1) for y in np.linspace(-END + 0.7, END - 0.7, 14)), (END - 0.12, 1), (END, 0.95)]
+    loft(m, [[(x * k, y, 2.5 + (z - 2.5) * k) for x, z in ring[::-1]] for y, k in cuts], PAINT, smooth=False)
     for s in (-1, 1):
         plank(m, (s * 1.83, -END + 0.3, 2.0), (s * 1.83, END - 0.3, 2.0), 0.05, 0.12, BONE * 0.8, up=(0, 0, 1))
         plank(m, (s * 1.8, -END + 0.3, 3.75), (s * 1.8, END - 0.3, 3.75), 0.1, 0.08, STEEL * 1.3, up=(0, 0, 1))

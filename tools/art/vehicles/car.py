@@ -1,11 +1,12 @@
 """Saloon cars: one rusting, one burnt out."""
 import numpy as np
 from lib.catalogue import model
-from lib.noise import patches, smoothstep
+from lib.flaking import Flaking
+from lib.noise import patches
 from lib.palette import BONE, DARK, GLASS, RED, RUST, SKY_GLASS, STEEL, colour, mix
 from lib.shapes import box, extrude, leaf, loft, plank, rod, tube, tyre
 from lib.space import move, turn
-from lib.wear import rusty, wood
+from lib.wear import flaking, rusty, wood
 
 LOWER = [
     (-4.3, 0.75),
@@ -22,27 +23,26 @@ LOWER = [
 CABIN = [(-2.9, 1.9), (-2.0, 2.95), (-1.5, 3.08), (0.6, 3.08), (1.0, 2.95), (2.2, 1.9)]
 
 
-def faded(paint, seed):
-    """More rust at the sills and at both ends, dust over all."""
-    upper, lower, dust = rusty(paint, 0.34, seed, 1.7), rusty(paint, 0.5, seed + 3, 1.5), colour('#85796a')
-
-    def shade(p):
-        low = smoothstep(1.7, 0.9, p[:, 2]) * 0.8 + smoothstep(3.2, 4.3, np.abs(p[:, 1])) * 0.45
-        worn = mix(upper(p), lower(p), np.clip(low, 0, 1)[:, None])
-        return mix(worn, dust, 0.16 + 0.28 * patches(p, 0.9, seed + 8, 2)[:, None])
-
-    return shade
-
-
 def glass(m, corners, tint=GLASS):
     leaf(m, corners, tint, thickness=0.03)
 
 
+def _seams(m):
+    """Gaps round the bonnet, the boot and the doors."""
+    dark = colour('#39423f')
+    for y, z, tilt in ((-2.95, 1.975, 0), (3.05, 1.89, -0.006)):
+        leaf(m, [(-1.4, y, z), (1.4, y, z), (1.4, y + 0.07, z + tilt), (-1.4, y + 0.07, z + tilt)], dark, thickness=0.01)
+    for s in (-1, 1):
+        for y in (-2.2, -0.35, 1.55):
+            leaf(m, [(s * 1.76, y, 0.8), (s * 1.76, y + 0.06, 0.8), (s * 1.76, y + 0.06, 1.7), (s * 1.76, y, 1.7)], dark, thickness=0.01)
+
+
 @model('Vehicles/Car')
 def _(m):
-    body = faded(colour('#7f8d88'), 5)
-    extrude(m, LOWER[::-1], 3.5, body, bevel=0.28, step=0.42)
-    extrude(m, CABIN[::-1], 2.95, body, bevel=0.24, step=0.42)
+    body = flaking(colour('#7f8d88'), 5, amount=0.31, ends=3.4)
+    extrude(m, LOWER[::-1], 3.5, body, bevel=0.28, step=0.55)
+    extrude(m, CABIN[::-1], 2.95, body, bevel=0.24, step=0.55)
+    _seams(m)
     for s in (-1, 1):
         glass(m, [(s * 1.50, -2.25, 2.0), (s * 1.50, -0.5, 2.0), (s * 1.49, -0.5, 2.85), (s * 1.49, -1.75, 2.85)])
         glass(m, [(s * 1.50, -0.3, 2.0), (s * 1.50, 1.75, 2.0), (s * 1.49, 0.85, 2.85), (s * 1.49, -0.3, 2.85)])
@@ -62,11 +62,10 @@ def _(m):
 @model('Vehicles/Car_Burnt')
 def _(m):
     """No glass, no tyres; the bonnet stands open."""
-    char = lambda p: mix(
-        mix(colour('#2a2523'), colour('#6f452f'), smoothstep(0.44, 0.60, patches(p, 1.3, 6))[:, None]),
-        colour('#8f8980'),
-        smoothstep(0.62, 0.75, patches(p, 0.9, 12))[:, None] * 0.6,
-    )
+    rust = lambda p: mix(colour('#463127'), colour('#724a33'), patches(p, 0.9, 3, 2)[:, None])
+    soot = lambda p: colour('#2a2523') * (0.8 + 0.6 * patches(p, 1.0, 4, 2)[:, None])
+    ash = lambda p: mix(colour('#6b625a'), colour('#857c72'), patches(p, 1.5, 7, 2)[:, None])
+    char = Flaking(rust, (lambda p: patches(p, 0.55, 6, 2) - 0.5, soot), (lambda p: patches(p, 0.5, 12, 2) - 0.68, ash))
     sunk = [(y, z - 0.3) for y, z in LOWER]
     extrude(m, sunk[::-1], 3.5, char, bevel=0.28, step=0.42)
     box(m, (2.6, 4.4, 0.08), DARK, at=move(0, -0.3, 1.66), bevel=0.01)

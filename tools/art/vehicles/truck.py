@@ -9,7 +9,7 @@ from lib.palette import CONCRETE, DARK, GLASS, RUST, SKY_GLASS, STEEL, colour, m
 from lib.shapes import box, extrude, leaf, loft, plank, rod, tube, tyre
 from lib.sheets import grid, two_sided
 from lib.space import move, turn
-from lib.wear import weathered, wood
+from lib.wear import flaking, wood
 from things.stores import barrel, crate
 
 PAINT = colour('#5f7d80')
@@ -20,7 +20,7 @@ CANVAS = colour('#7d7a5c')
 def _(m):
     """Drawn with the bonnet towards +y, then turned to face as people do."""
     truck = Mesh(m.rng)
-    body, dark = weathered(PAINT, 2), weathered(PAINT * 0.85, 5, above=0.45)
+    body, dark = flaking(PAINT, 9, amount=0.42, low=2.2), flaking(PAINT * 0.85, 5, amount=0.42)
     for s in (-1, 1):
         plank(truck, (s * 0.8, -6.2, 1.25), (s * 0.8, 5.6, 1.2), 0.25, 0.35, RUST * 0.6)
     _bonnet(truck, body, dark)
@@ -51,7 +51,7 @@ def _bonnet(m, body, dark):
         2.5,
         body,
         bevel=0.16,
-        step=0.38,
+        step=0.6,
     )
     box(m, (0.12, 2.9, 0.05), PAINT * 0.6, at=move(0, 4.5, 2.95) @ turn('x', -5), bevel=0.01)
     for x in np.linspace(-0.95, 0.95, 8):
@@ -87,7 +87,7 @@ def _cab(m, body):
         4.1,
         body,
         bevel=0.2,
-        step=0.38,
+        step=0.6,
     )
     for s in (-1, 1):
         box(m, (0.5, 2.0, 0.12), RUST * 0.8, at=move(s * 1.75, 2.4, 1.15), bevel=0.03)

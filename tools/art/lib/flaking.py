@@ -1,0 +1,76 @@
+"""Paint that comes off in patches with sharp rims. Between the corners of a face colours flow, so faces are cut along the rims."""
+import numpy as np
+
+# Keeps cuts away from corners, where they would leave slivers.
+_LEAST = 0.12
+
+
+def cut(points, faces, field):
+    """Splits faces where `field(points)` changes its sign. Gives the points, the faces, and which of them lie above 0."""
+    points = [tuple(p) for p in np.asarray(points, float)]
+    values = np.asarray(field(np.array(points)), float)
+    above = values > 0
+    between = {}
+
+    def crossing(a, b):
+        key = (min(a, b), max(a, b))
+        if key not in between:
+            low, high = key
+            t = np.clip(values[low] / (values[low] - values[high]), _LEAST, 1 - _LEAST)
+            between[key] = len(points)
+            points.append(tuple(np.array(points[low]) * (1 - t) + np.array(points[high]) * t))
+        return between[key]
+
+    result, sides, waiting = [], [], [list(map(int, f)) for f in faces][::-1]
+    while waiting:
+        face = waiting.pop()
+        changes = sum(above[a] != above[b] for a, b in zip(face, face[1:] + face[:1]))
+        if changes > 2 and len(face) == 4:
+            waiting += [[face[0], face[2], face[3]], face[:3]]
+            continue
+        if changes != 2:
+            result.append(face)
+            sides.append(values[face].mean() > 0)
+            continue
+        parts = {True: [], False: []}
+        for a, b in zip(face, face[1:] + face[:1]):
+            parts[bool(above[a])].append(a)
+            if above[a] != above[b]:
+                for part in parts.values():
+                    part.append(crossing(a, b))
+        for side, part in parts.items():
+            result.append(part)
+            sides.append(side)
+    return np.array(points), result, np.array(sides)
+
+
+def diced(points, faces, step):
+    """Cuts large faces into pieces of about `step` along y and z, so that patches can show on them."""
+    for axis in (1, 2):
+        low, high = (float(f(np.asarray(points)[:, axis])) for f in (np.min, np.max))
+        count = max(1, round((high - low) / step))
+        for i in range(1, count):
+            line = low + (high - low) * i / count
+            points, faces, _ = cut(points, faces, lambda p: p[:, axis] - line)
+    return points, faces
+
+
+class Flaking:
+    """A colour for `Mesh.add`: `base`, and over it each layer's colour where its field is above 0."""
+
+    def __init__(self, base, *layers, step=0.6):
+        self.base, self.layers, self.step = base, layers, step
+
+    def lay(self, points, faces):
+        """Points, faces and a colour for each corner."""
+        if any(len(f) > 4 for f in faces):
+            points, faces = diced(points, faces, self.step)
+        for field, _ in self.layers:
+            points, faces, _ = cut(points, faces, field)
+        sizes = [len(f) for f in faces]
+        middles = np.array([points[f].mean(0) for f in faces])
+        corners = points[np.concatenate(faces)]
+        colours = self.base(corners)
+        for field, shade in self.layers:
+            colours = np.where(np.repeat(field(middles) > 0, sizes)[:, None], shade(corners), colours)
+        return points, faces, colours
