@@ -20,6 +20,8 @@ public static class Layers
 
     public static string NameOf(int layer) => layer >= 0 && layer < Names.Length ? Names[layer] : "";
 
+    public static bool Has(int mask, int layer) => (mask & (1 << layer)) != 0;
+
     public static int Mask(params ReadOnlySpan<string> names)
     {
         var mask = 0;

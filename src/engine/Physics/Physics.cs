@@ -58,5 +58,5 @@ public static class Physics
     public static void IgnoreLayers(int a, int b, bool ignore = true) => World.IgnorePair(a, b, ignore);
 
     static bool Counts(Collider collider, int mask, bool triggers) =>
-        (mask & (1 << collider.SceneObject.Layer)) != 0 && (triggers || !collider.IsTrigger);
+        Layers.Has(mask, collider.SceneObject.Layer) && (triggers || !collider.IsTrigger);
 }

@@ -64,7 +64,7 @@ public sealed class Stage : Service
         if (!renderer.IsActive || renderer.Shadows == ShadowMode.Only)
             return false;
         foreach (var camera in Cameras)
-            if (((1 << renderer.SceneObject.Layer) & camera.LayerMask) != 0 && camera.Sees(renderer.Bounds))
+            if (Layers.Has(camera.LayerMask, renderer.SceneObject.Layer) && camera.Sees(renderer.Bounds))
                 return true;
         return false;
     }

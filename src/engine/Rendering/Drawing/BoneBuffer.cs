@@ -13,18 +13,11 @@ sealed unsafe class BoneBuffer
 
     const int Alignment = 256 / 16;
 
-    readonly uint buffer;
+    readonly uint buffer = Gl.New(Gl.GenBuffers);
     Vector4[] rows = new Vector4[4096];
     int used;
     int sent;
     int frame;
-
-    public BoneBuffer()
-    {
-        uint made;
-        Gl.GenBuffers(1, &made);
-        buffer = made;
-    }
 
     public void Begin()
     {

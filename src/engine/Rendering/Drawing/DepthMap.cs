@@ -10,17 +10,14 @@ sealed unsafe class DepthMap : IDisposable
     public DepthMap(int size)
     {
         Size = size;
-        uint made;
-        Gl.GenTextures(1, &made);
-        Texture = made;
-        TextureUnits.Edit(made);
+        Texture = Gl.New(Gl.GenTextures);
+        TextureUnits.Edit(Texture);
         Gl.TexImage2D(GlName.Texture2D, 0, size > 2048 ? GlName.Depth24 : GlName.Depth16, size, size, 0, GlName.DepthComponent, GlName.UnsignedInt, null);
         GpuTexture.Smooth();
         Gl.TexParameteri(GlName.Texture2D, GlName.CompareMode, (int)GlName.CompareToTexture);
         Gl.TexParameteri(GlName.Texture2D, GlName.CompareFunction, (int)GlName.LessOrEqual);
-        Gl.GenFramebuffers(1, &made);
-        framebuffer = made;
-        Gl.BindFramebuffer(GlName.Framebuffer, made);
+        framebuffer = Gl.New(Gl.GenFramebuffers);
+        Gl.BindFramebuffer(GlName.Framebuffer, framebuffer);
         Gl.FramebufferTexture2D(GlName.Framebuffer, GlName.DepthAttachment, GlName.Texture2D, Texture, 0);
         Gl.DrawBuffer(0);
         Gl.ReadBuffer(0);

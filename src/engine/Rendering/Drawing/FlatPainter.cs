@@ -5,7 +5,7 @@ namespace Zelk.Engine.Drawing;
 /// <summary>Lets the flat drawing library paint on the card, into the window or a target, and tidies up after it.</summary>
 sealed class FlatPainter
 {
-    const uint Rgba8 = 0x8058;
+    const uint Rgba8 = GlName.Rgba8;
 
     readonly GRGlInterface gl;
     readonly GRContext context;

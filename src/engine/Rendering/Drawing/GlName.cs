@@ -47,14 +47,12 @@ static class GlName
     public const uint SourceAlpha = 0x0302;
     public const uint OneMinusSourceAlpha = 0x0303;
     public const uint Triangles = 0x0004;
-    public const uint Byte = 0x1400;
     public const uint UnsignedByte = 0x1401;
     public const uint UnsignedInt = 0x1405;
     public const uint Float = 0x1406;
     public const uint HalfFloat = 0x140B;
     public const uint Int2101010 = 0x8D9F;
     public const uint Red = 0x1903;
-    public const uint Alpha = 0x1906;
     public const uint Rgb = 0x1907;
     public const uint Rgba = 0x1908;
     public const uint RgbaInteger = 0x8D99;
@@ -75,6 +73,5 @@ static class GlName
     public const uint UnpackAlignment = 0x0CF5;
     public const uint PackAlignment = 0x0D05;
     public const uint Renderer = 0x1F01;
-    public const uint Version = 0x1F02;
     public const uint MaxSamples = 0x8D57;
 }

@@ -22,13 +22,9 @@ sealed unsafe class GpuMesh : IDisposable
 
     GpuMesh(bool skinned)
     {
-        uint made;
-        Gl.GenVertexArrays(1, &made);
-        array = made;
-        Gl.GenBuffers(1, &made);
-        vertices = made;
-        Gl.GenBuffers(1, &made);
-        indices = made;
+        array = Gl.New(Gl.GenVertexArrays);
+        vertices = Gl.New(Gl.GenBuffers);
+        indices = Gl.New(Gl.GenBuffers);
         Gl.BindVertexArray(array);
         Gl.BindBuffer(GlName.ElementArrayBuffer, indices);
         Gl.BindBuffer(GlName.ArrayBuffer, vertices);
@@ -45,8 +41,7 @@ sealed unsafe class GpuMesh : IDisposable
             }
             return;
         }
-        Gl.GenBuffers(1, &made);
-        skin = made;
+        skin = Gl.New(Gl.GenBuffers);
         Gl.BindBuffer(GlName.ArrayBuffer, skin);
         Attribute(4, 4, GlName.UnsignedByte, 0, 0, 8);
         Attribute(5, 4, GlName.UnsignedByte, 1, 4, 8);

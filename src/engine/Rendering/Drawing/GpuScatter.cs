@@ -9,14 +9,11 @@ sealed unsafe class GpuScatter : IDisposable
 
     GpuScatter()
     {
-        uint made;
-        Gl.GenBuffers(1, &made);
-        Buffer = made;
     }
 
     ~GpuScatter() => GpuTrash.Add(GpuKind.Buffer, Buffer);
 
-    public uint Buffer { get; }
+    public uint Buffer { get; } = Gl.New(Gl.GenBuffers);
 
     /// <summary>Where the tints begin, behind all places.</summary>
     public int Tints { get; private set; }

@@ -7,10 +7,8 @@ sealed unsafe class GpuTexture : IDisposable
 
     GpuTexture()
     {
-        uint made;
-        Gl.GenTextures(1, &made);
-        Name = made;
-        TextureUnits.Edit(made);
+        Name = Gl.New(Gl.GenTextures);
+        TextureUnits.Edit(Name);
         Smooth();
     }
 

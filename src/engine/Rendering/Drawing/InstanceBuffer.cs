@@ -7,16 +7,9 @@ sealed unsafe class InstanceBuffer
 {
     public const int Size = 48;
 
-    readonly uint buffer;
+    readonly uint buffer = Gl.New(Gl.GenBuffers);
     Vector4[] rows = new Vector4[3 * 1024];
     int count;
-
-    public InstanceBuffer()
-    {
-        uint made;
-        Gl.GenBuffers(1, &made);
-        buffer = made;
-    }
 
     public static void Write(in Matrix4x4 m, Span<Vector4> to)
     {

@@ -29,10 +29,8 @@ sealed unsafe class LampTiles
 
     public LampTiles()
     {
-        uint made;
-        Gl.GenTextures(1, &made);
-        texture = made;
-        TextureUnits.Edit(made);
+        texture = Gl.New(Gl.GenTextures);
+        TextureUnits.Edit(texture);
         Gl.TexParameteri(GlName.Texture2D, GlName.MinFilter, GlName.Nearest);
         Gl.TexParameteri(GlName.Texture2D, GlName.MagFilter, GlName.Nearest);
     }

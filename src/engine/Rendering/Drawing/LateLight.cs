@@ -53,8 +53,7 @@ sealed unsafe class LateLight
 
     static uint MakeFramebuffer(uint color)
     {
-        uint made;
-        Gl.GenFramebuffers(1, &made);
+        var made = Gl.New(Gl.GenFramebuffers);
         Gl.BindFramebuffer(GlName.Framebuffer, made);
         Gl.FramebufferTexture2D(GlName.Framebuffer, GlName.ColorAttachment, GlName.Texture2D, color, 0);
         return made;

@@ -12,8 +12,7 @@ static unsafe class NoiseTexture
             for (var x = 0; x < Size; x++)
                 for (var part = 0; part < 4; part++)
                     pixels[(((y * Size) + x) * 4) + part] = (byte)(Clouds(x, y, part) * 255);
-        uint made;
-        Gl.GenTextures(1, &made);
+        var made = Gl.New(Gl.GenTextures);
         TextureUnits.Edit(made);
         fixed (byte* start = pixels)
             Gl.TexImage2D(GlName.Texture2D, 0, GlName.Rgba8, Size, Size, 0, GlName.Rgba, GlName.UnsignedByte, start);

@@ -135,9 +135,10 @@ sealed unsafe partial class SceneRenderer : Service, IGraphicsDevice
         }
         var cache = camera.Target == null ? window : targets;
         var light = cache.Light;
-        Describe(camera, air, cache, width, height);
+        var (litWidth, litHeight) = ((int)(width * RenderQuality.Scale), (int)(height * RenderQuality.Scale));
+        Describe(camera, air, cache, litWidth, litHeight);
         view.Collect(camera, stage, LightsInView(air, cache));
-        light.Begin((int)(width * RenderQuality.Scale), (int)(height * RenderQuality.Scale));
+        light.Begin(litWidth, litHeight);
         GlState.Reset();
         Clear(camera, air);
         cache.Shadows.Bind();
@@ -174,11 +175,11 @@ sealed unsafe partial class SceneRenderer : Service, IGraphicsDevice
     {
         var now = (float)(App.Clock.Now % 3600);
         var (direction, color, casts) = Sun(air);
-        frame.SetView(camera.WorldToCamera * camera.Projection, camera.Position, now, (int)(width * RenderQuality.Scale), (int)(height * RenderQuality.Scale));
+        frame.SetView(camera.WorldToCamera * camera.Projection, camera.Position, now, width, height);
         // A camera without perspective has no place from which the air could be deep.
         frame.SetAir(air, air.Fog && !camera.Orthographic, Wind(air, now), air.CloudShadows.Place(App.Clock.Now, air.WindDirection), air.CloudShadows.Layers);
         cache.Shadows.Render(camera, direction, color, casts, stage, frame);
-        lamps.Fill(camera, stage.Lights, frame.Daylight, frame, (int)(width * RenderQuality.Scale), (int)(height * RenderQuality.Scale));
+        lamps.Fill(camera, stage.Lights, frame.Daylight, frame, width, height);
         cache.LampShadow.Render(camera, lamps, stage, frame);
         frame.Send();
     }
@@ -211,10 +212,10 @@ sealed unsafe partial class SceneRenderer : Service, IGraphicsDevice
         if (camera.ClearMode != ClearMode.Color || stage.Passing.Count > 0 || FirstEffectOf(camera) >= 0)
             return false;
         foreach (var renderer in stage.Renderers)
-            if (((1 << renderer.SceneObject.Layer) & camera.LayerMask) != 0)
+            if (Layers.Has(camera.LayerMask, renderer.SceneObject.Layer))
                 return false;
         foreach (var lamp in stage.Lights)
-            if (lamp.Halo > 0 && ((1 << lamp.SceneObject.Layer) & camera.LayerMask) != 0)
+            if (lamp.Halo > 0 && Layers.Has(camera.LayerMask, lamp.SceneObject.Layer))
                 return false;
         return true;
     }

@@ -5,12 +5,7 @@ static unsafe class ScreenTriangle
 {
     static uint array;
 
-    public static void Begin()
-    {
-        uint made;
-        Gl.GenVertexArrays(1, &made);
-        array = made;
-    }
+    public static void Begin() => array = Gl.New(Gl.GenVertexArrays);
 
     public static void Draw()
     {

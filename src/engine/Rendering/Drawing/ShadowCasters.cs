@@ -98,7 +98,7 @@ sealed unsafe class ShadowCasters(InstanceBuffer instances, BoneBuffer bones) : 
         var key = 0L;
         foreach (var renderer in stage.Renderers)
         {
-            if (renderer.Shadows == ShadowMode.Off || ((1 << renderer.SceneObject.Layer) & layers) == 0)
+            if (renderer.Shadows == ShadowMode.Off || !Layers.Has(layers, renderer.SceneObject.Layer))
                 continue;
             if (renderer is Scatter scatter)
             {

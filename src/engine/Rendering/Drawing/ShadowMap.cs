@@ -46,8 +46,7 @@ sealed unsafe class ShadowMap(InstanceBuffer instances, BoneBuffer bones)
     /// <summary>Reads single texels, which costs the processor a third of reading between them.</summary>
     static uint Points()
     {
-        uint made;
-        Gl.GenSamplers(1, &made);
+        var made = Gl.New(Gl.GenSamplers);
         foreach (var filter in new[] { GlName.MinFilter, GlName.MagFilter })
             Gl.SamplerParameteri(made, filter, GlName.Nearest);
         foreach (var wrap in new[] { GlName.WrapS, GlName.WrapT })

@@ -29,10 +29,8 @@ sealed unsafe class Surface(int colorFormat, bool depth, int samples = 0, bool r
         Release();
         (Width, Height) = (Math.Max(width, 1), Math.Max(height, 1));
         Version++;
-        uint made;
-        Gl.GenFramebuffers(1, &made);
-        Framebuffer = made;
-        Gl.BindFramebuffer(GlName.Framebuffer, made);
+        Framebuffer = Gl.New(Gl.GenFramebuffers);
+        Gl.BindFramebuffer(GlName.Framebuffer, Framebuffer);
         if (colorFormat == 0)
         {
             Gl.DrawBuffer(0);
@@ -74,8 +72,7 @@ sealed unsafe class Surface(int colorFormat, bool depth, int samples = 0, bool r
 
     uint AddTexture(int format, uint source, uint kind, uint attachment)
     {
-        uint made;
-        Gl.GenTextures(1, &made);
+        var made = Gl.New(Gl.GenTextures);
         TextureUnits.Edit(made);
         Gl.TexImage2D(GlName.Texture2D, 0, format, Width, Height, 0, source, kind, null);
         GpuTexture.Smooth();
@@ -90,8 +87,7 @@ sealed unsafe class Surface(int colorFormat, bool depth, int samples = 0, bool r
 
     uint AddBuffer(uint format, uint attachment)
     {
-        uint made;
-        Gl.GenRenderbuffers(1, &made);
+        var made = Gl.New(Gl.GenRenderbuffers);
         Gl.BindRenderbuffer(GlName.Renderbuffer, made);
         Gl.RenderbufferStorageMultisample(GlName.Renderbuffer, samples, format, Width, Height);
         Gl.FramebufferRenderbuffer(GlName.Framebuffer, attachment, GlName.Renderbuffer, made);

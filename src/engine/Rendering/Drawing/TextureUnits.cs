@@ -44,8 +44,7 @@ static unsafe class TextureUnits
 
     public static void Begin()
     {
-        uint made;
-        Gl.GenTextures(1, &made);
+        var made = Gl.New(Gl.GenTextures);
         Gl.BindTexture(GlName.Texture2D, made);
         var pixel = uint.MaxValue;
         Gl.TexImage2D(GlName.Texture2D, 0, GlName.Rgba8, 1, 1, 0, GlName.Rgba, GlName.UnsignedByte, &pixel);

@@ -44,7 +44,7 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
         scale = PixelScale.Of(camera);
         foreach (var renderer in stage.Renderers)
         {
-            if (((1 << renderer.SceneObject.Layer) & camera.LayerMask) == 0 || renderer.Shadows == ShadowMode.Only)
+            if (!Layers.Has(camera.LayerMask, renderer.SceneObject.Layer) || renderer.Shadows == ShadowMode.Only)
                 continue;
             var bounds = renderer.SeenBounds;
             if (!frustum.Meets(bounds))
@@ -61,7 +61,7 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
             Add(renderer, camera, GpuMesh.Of(mesh.Levels.At(pixels * RenderQuality.Detail)), Vector3.Dot(bounds.Center - eye, ahead), bounds.Size.X > Large);
         }
         foreach (var passing in stage.Passing)
-            if (((1 << passing.Layer) & camera.LayerMask) != 0 && (passing.Camera is null || ReferenceEquals(passing.Camera, camera)))
+            if (Layers.Has(camera.LayerMask, passing.Layer) && (passing.Camera is null || ReferenceEquals(passing.Camera, camera)))
                 Add(passing, Vector3.Dot(Vector3.Transform(passing.Mesh.Bounds.Center, passing.Place) - eye, ahead));
         AddHalos(stage.Lights, camera.LayerMask, frustum, eye, ahead);
         list.Prepare();
@@ -139,7 +139,7 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
     {
         foreach (var light in lights)
         {
-            if (light.Halo <= 0 || light.Intensity <= 0 || ((1 << light.SceneObject.Layer) & layers) == 0 || !frustum.Meets(Bounds.Around(light.Position, new Vector3(light.Halo * 2))))
+            if (light.Halo <= 0 || light.Intensity <= 0 || !Layers.Has(layers, light.SceneObject.Layer) || !frustum.Meets(Bounds.Around(light.Position, new Vector3(light.Halo * 2))))
                 continue;
             var twin = GpuMesh.Of(Particles.Disc);
             // In front of the lamp itself, which would hide the middle.

@@ -1,4 +1,4 @@
-// What all shaders of a frame share. FrameBlock.cs has the same fields in the same order.
+// What all shaders of a frame share. FrameValues.cs has the same fields in the same order.
 layout(std140) uniform Frame
 {
     mat4 worldToClip;

@@ -24,7 +24,7 @@ public sealed partial class UiSystem
                 continue;
             if (camera is null && (camera = Camera.Main) is null)
                 return;
-            if (((1 << root.SceneObject.Layer) & camera.LayerMask) != 0 && TryFindDistance(root, camera, out var distance))
+            if (Layers.Has(camera.LayerMask, root.SceneObject.Layer) && TryFindDistance(root, camera, out var distance))
                 Insert(new Standing(root, distance));
         }
         if (camera is null)
