@@ -39,7 +39,7 @@ static class PlaceCommands
 
     public static string? MainMenu(ConsoleCommand command)
     {
-        Scenes.Load("MainMenu");
+        Game.World.HUD.GoToMainMenu();
         return null;
     }
 

@@ -11,6 +11,9 @@ sealed partial class LevelChange
     /// <summary>The name of a level's root.</summary>
     public const string LevelObject = "Level";
 
+    /// <summary>Whose own files are held. It outlives the game: whoever died or loaded another one left that place too.</summary>
+    static string held = "";
+
     Template? _levelProto;
 
     SceneObject? _levelGeometry;
@@ -52,8 +55,9 @@ sealed partial class LevelChange
         Log.Detail("<color=green>LoadLevelDelayed</color>");
         yield return Wait.FrameEnd;
         // Its ground and its map take 35 MB and more.
-        foreach (var folder in (string[])(left.Length == 0 || left == level ? [] : ["Levels/", MapPictures.Folder, "Models/Ground/"]))
-            App.Current.Assets.ReleaseAll(folder + left);
+        foreach (var folder in (string[])(held == level ? [] : ["Levels/", MapPictures.Folder, "Models/Ground/"]))
+            App.Current.Assets.ReleaseAll(folder + held);
+        held = level;
         App.Current.Assets.DropUnused();
         Log.Detail("<color=green>LoadLevelStep0</color>");
         var place = new Arrival<Template>($"Levels/{level}/Level", ResourceManager.EXT_TEMPLATE);
