@@ -99,10 +99,9 @@ sealed class Goods(Monkey monkey)
         var (bag, trade) = (World.HUD.Inventory, World.HUD.Barter);
         if (trade.IsShown)
         {
-            Look(trade.LeftTradeBackpack.GetAllSlots().Select(x => x.Item), "the left table");
-            Look(trade.RightTradeBackpack.GetAllSlots().Select(x => x.Item), "the right table");
-            // What the dead carried lies apart from them until the screen closes.
-            Look(trade.LeftBackpack.GetAllSlots().Concat(trade.RightBackpack.GetAllSlots()).Select(x => x.Item).Where(x => x is not null && !seen.Contains(x)), "the trade's bags");
+            // What the dead carried lies apart from them until the screen closes, and what they wore is still on them too.
+            BackpackHUD[] places = [trade.LeftTradeBackpack, trade.RightTradeBackpack, trade.LeftBackpack, trade.RightBackpack];
+            Look(places.SelectMany(x => x.GetAllSlots()).Select(x => x.Item).Where(x => x is not null && !seen.Contains(x)), "the trade's bags and tables");
         }
         if (bag.IsShown)
         {
