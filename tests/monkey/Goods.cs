@@ -13,6 +13,8 @@ sealed class Goods(Monkey monkey)
     /// <summary>What lay around the open bag. The world hides what was taken a little later.</summary>
     readonly HashSet<Item> around = new(ReferenceEqualityComparer.Instance);
 
+    readonly List<Item?> worn = [];
+
     readonly HashSet<Character> people = new(ReferenceEqualityComparer.Instance);
 
     Dictionary<string, int> now = [];
@@ -92,6 +94,7 @@ sealed class Goods(Monkey monkey)
         (now, before) = (before, now);
         seen.Clear();
         now.Clear();
+        worn.Clear();
         if (!World.HUD.Inventory.IsShown)
             around.Clear();
         foreach (var thing in App.Current.Scene.FindAll<EntityComponent>(inactiveToo: true))
@@ -99,10 +102,12 @@ sealed class Goods(Monkey monkey)
         var (bag, trade) = (World.HUD.Inventory, World.HUD.Barter);
         if (trade.IsShown)
         {
-            // What the dead carried lies apart from them until the screen closes, and what they wore is still on them too.
+            // What the dead carried lies apart from them until the screen closes.
             BackpackHUD[] places = [trade.LeftTradeBackpack, trade.RightTradeBackpack, trade.LeftBackpack, trade.RightBackpack];
             Look(places.SelectMany(x => x.GetAllSlots()).Select(x => x.Item).Where(x => x is not null && !seen.Contains(x)), "the trade's bags and tables");
         }
+        // Taken off the dead, it is still on them until the screen closes.
+        Look(worn.Where(x => x is not null && !seen.Contains(x)), "what the dead wear");
         if (bag.IsShown)
         {
             Look(Cells(bag.Ingredient1, bag.Ingredient2, bag.Ingredient3, bag.Ingredient4, bag.CraftItem), "the workbench");
@@ -124,7 +129,10 @@ sealed class Goods(Monkey monkey)
             case Character character:
                 var hadBefore = people.Add(character) && known ? new Dictionary<string, int>(now) : null;
                 Look(character.Inventory.GetItems(), thing.Name);
-                Look(character.UpdateItems(), thing.Name);
+                if (character.InDead)
+                    worn.AddRange(character.UpdateItems());
+                else
+                    Look(character.UpdateItems(), thing.Name);
                 if (hadBefore is not null)
                     Welcome(hadBefore);
                 break;
