@@ -9,5 +9,5 @@ public sealed class TutorialHeal : TutorialStepBase
     public override string Id => _stepId;
 
     protected override bool OnEvent(TutorialEvent e) =>
-        e == TutorialEvent.LowHealth && !IsCompleted && Show([Proxy("heal_lowhp", "central_panel"), Proxy("heal_topda", "game_to_pda")]);
+        e == TutorialEvent.LowHealth && !IsCompleted && !Game.World.IsOnWorldMap && Show([Proxy("heal_lowhp", "central_panel"), Proxy("heal_topda", "game_to_pda")]);
 }

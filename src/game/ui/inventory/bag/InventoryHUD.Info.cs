@@ -91,7 +91,7 @@ public sealed partial class InventoryHUD
         var member = component.Character;
         PlayerInfoR.Text = string.Concat(
             Fill("playerinfo.exppoints", member.GetProtoStats()?.ExperiencePointsObservable.Value ?? 0, Game.World.GetNextLevelXP(component)),
-            Fill("playerinfo.hitpoints", member.HP, Colored(member, Stat.HitPoints)),
+            Fill("playerinfo.hitpoints", Math.Max(member.HP, 0), Colored(member, Stat.HitPoints)),
             Fill("playerinfo.actionpoints", Colored(member, Stat.ActionPoints)),
             Fill("playerinfo.armorclass", component.DodgeClass),
             Fill("playerinfo.dmgthreshold", Colored(member, Stat.DamageThreshold), Colored(member, Stat.DamageThresholdHead)),

@@ -54,7 +54,7 @@ public sealed class CharacterInfoHUD : Component
         var level = own.GetValueObservable(Stat.Level).Value;
         var fast = component.HasPerk(Perk.ChildProdigy);
         (now[0], now[1], now[2]) = (level, own.ExperiencePointsObservable.Value, Game.CalcUpLevelXP(level, fast));
-        (now[3], now[4], now[5]) = (character.HP, final.HitPoints, own.GetValueObservable(Stat.HitPoints).Value);
+        (now[3], now[4], now[5]) = (Math.Max(character.HP, 0), final.HitPoints, own.GetValueObservable(Stat.HitPoints).Value);
         (now[6], now[7], now[8]) = (component.DodgeClass, final.ActionPoints, own.GetValueObservable(Stat.ActionPoints).Value);
         now[9] = final.CarryWeight;
         for (var i = 0; i < Derived.Length; i++)

@@ -11,7 +11,7 @@ public sealed class CharacterHealthView : CharacterGaugeView
 
     void Setup(CharacterComponent character)
     {
-        var (left, most) = (character.Character.HP, character.Character.Stats.HitPoints);
+        var (left, most) = (Math.Max(character.Character.HP, 0), character.Character.Stats.HitPoints);
         Show((float)left / most, left, most);
     }
 }
