@@ -68,6 +68,7 @@ public sealed partial class EntityContentTests
         Localization.Setup(language, true);
         var keys = Enum.GetValues<CharacterStats.Perk>().Skip(1).SelectMany(x => new[] { $"perks.{x}", $"perks.{x}_info" }).ToList();
         keys.AddRange(ResourceManager.LoadAll<CharacterProto>("Entities/Character/", ResourceManager.EXT_ASSET).Select(x => $"character.{x.Name}.full"));
+        keys.AddRange(ResourceManager.LoadAll<CreatureProto>("Entities/Creature/", ResourceManager.EXT_ASSET).Select(x => $"statistics.kills.type_{x.StatisticsID}"));
         keys.AddRange(CharacterStats.StatToModifyTypeBinding.Values.Select(LocalizationBindings.GetModifierKey));
         foreach (var file in Directory.EnumerateFiles(Path.Combine(ProjectFolder.Path, "src/game"), "*.cs", SearchOption.AllDirectories))
             keys.AddRange(MessageKey().Matches(File.ReadAllText(file)).Select(x => x.Groups[1].Value));
