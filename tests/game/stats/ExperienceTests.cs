@@ -31,6 +31,7 @@ public sealed class ExperienceTests : IDisposable
             stats.PerksObservable.Add(Perk.SP_AddExp);
         Assert.Equal((told, gained), (Game.World.AddExp(exp, false), stats.ExperiencePointsObservable.Value));
         Assert.Equal(gained > 0 ? [$"Progress {gained}"] : [], sent);
+        Assert.Equal(gained, Game.World.GainExp(exp));
     }
 
     [Theory]

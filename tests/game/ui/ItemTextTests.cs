@@ -33,7 +33,7 @@ public sealed class ItemTextTests : IDisposable
     [InlineData("Ammo/Ammo_9mm", "Piercing: <b>50%</b>", "", "")]
     [InlineData("Consumable/Bandage", "Effect:\n Health <b>4-10</b>", "", "")]
     [InlineData("Consumable/Moonshine", "Lasts 3 h\n Strength <b>+1</b>", "Side effect: <b>Thirsty</b>", "Toxins <b>+8</b>")]
-    [InlineData("Consumable/GanjaCiggy", "Hunger <b>after 60 min +120</b>", "Side effect: <b>Craving</b>", "")]
+    [InlineData("Consumable/GanjaCiggy", "Hunger <b>after 60 min: +120</b>", "Side effect: <b>Craving</b>", "")]
     public void Every_kind_tells_what_matters_of_it(string kind, string first, string second, string third)
     {
         var text = PlayerHUD.GetItemDesc(Make(kind));
@@ -71,7 +71,7 @@ public sealed class EffectTextTests : IDisposable
     {
         world.Test.Write("Texts/en/strings/playerinfo.json", """
             {
-              "modifier": "{1} {0}", "applyer": "{1} {0}", "value": "{0}", "delay": "in {0} ", "applyers": "does{0}",
+              "modifier": "{1} {0}", "applyer": "{1} {0}", "value": "{0}", "delay": "in {0} ", "delay_h": "in {0} h ", "applyers": "does{0}",
               "effect_delay": "after {0} min, ", "effect_delay_h": "after {0} h, ", "effect_time": "{0} min{1}", "effect_time_h": "{0} h{1}",
               "effect_chance": "{0}%, {1} min{2}", "effect_chance_h": "{0}%, {1} h{2}"
             }
@@ -103,6 +103,7 @@ public sealed class EffectTextTests : IDisposable
     [InlineData("[8]", 0, "8")]
     [InlineData("[4, 10]", 0, "4-10")]
     [InlineData("[4, 10]", 5, "in 5 4-10")]
+    [InlineData("[4, 10]", 480, "in 8 h 4-10")]
     public void Amounts_are_told_as_a_range(string values, int delay, string expected)
     {
         var text = "";

@@ -77,7 +77,7 @@ public sealed partial class CharacterComponent
             world.HUD.PlayUISound(world.HUD.m_Sounds.m_LockpickDone);
             if (owner.IsPlayer)
             {
-                world.Msg(false, "notification.locker.open", world.AddExp(exp, false));
+                world.Msg(false, "notification.locker.open", world.GainExp(exp));
             }
             else
             {

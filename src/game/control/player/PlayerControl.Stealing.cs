@@ -28,7 +28,7 @@ public sealed partial class PlayerControl
         if (!steal)
             return true;
         if (item.fraction != Stolen)
-            Game.World.Msg(false, "notification.steal", Game.World.AddExp(alertness / 10, false));
+            Game.World.Msg(false, "notification.steal", Game.World.GainExp(alertness / 10));
         item.fraction = Stolen;
         return true;
     }

@@ -20,6 +20,9 @@ public sealed partial class Game
 
     public int AddExp(int exp, bool isBattleExp) => experienceDataHolder.AddExp(exp, isBattleExp);
 
+    /// <summary>Gives the player experience, and says how much of it arrived, for messages.</summary>
+    public int GainExp(int exp) => Math.Max(0, experienceDataHolder.GetGameModeModifiedXP(AddExp(exp, false)));
+
     public int GetNextLevelXP(CharacterComponent character) =>
         CalcUpLevelXP(character.Character.GetProtoStats()?.GetValueObservable(Stat.Level).Value ?? 0, character.HasPerk(Perk.ChildProdigy));
 

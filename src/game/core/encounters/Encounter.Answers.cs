@@ -106,7 +106,7 @@ public sealed partial class Encounter
         }
         // The bolder the try, the more there is to learn from it.
         if (100 - percent >= 2)
-            Game.World.Msg(true, "notification.you.exp", Game.World.AddExp((100 - percent) / 2, false));
+            Game.World.Msg(true, "notification.you.exp", Game.World.GainExp((100 - percent) / 2));
         ShowSuccess(chance, level, showIntro);
     }
 

@@ -50,7 +50,7 @@ public abstract class LockerAction : CharacterAction
             Game.World.Msg(true, "notification.locker.wrongpin");
             return;
         }
-        var experience = Game.World.AddExp(locker.lockLevel / LockerComponent.LevelsPerExperience, false);
+        var experience = Game.World.GainExp(locker.lockLevel / LockerComponent.LevelsPerExperience);
         Game.World.Msg(true, "notification.you.exp", experience);
         locker.lockLevel = 0;
         OnUnlocked();

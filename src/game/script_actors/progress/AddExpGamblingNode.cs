@@ -12,7 +12,7 @@ public sealed class AddExpGamblingNode : StateNode
         var step = Number(Owner?.GetValue(StepKey) ?? "") + 1;
         Owner?.AddKeyValue(StepKey, Plain(step));
         var share = step > 31 ? int.MaxValue : 1 << (step - 1);
-        Game.World.Msg(true, "notification.you.exp", Game.World.AddExp(exp / share, false));
+        Game.World.Msg(true, "notification.you.exp", Game.World.GainExp(exp / share));
     }
 
     protected override void Keys(NodeKeys keys) => keys.Number("exp", ref exp, missing: 0);

@@ -11,7 +11,7 @@ public sealed class AddExpNode : StateNode
         var amount = exp;
         if (!ignoreIntellect && Game.World.PlayerCharacter is var player && player != null)
             amount += (int)MathF.Round(player.Character.Stats.Intelligence * 0.01f * exp, MidpointRounding.ToEven);
-        Game.World.Msg(true, "notification.you.exp", Game.World.AddExp(amount, false));
+        Game.World.Msg(true, "notification.you.exp", Game.World.GainExp(amount));
     }
 
     protected override void Keys(NodeKeys keys)

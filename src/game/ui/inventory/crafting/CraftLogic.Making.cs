@@ -53,7 +53,7 @@ public sealed partial class CraftLogic
             weapon.Ammo.Count = 0;
         _craftItem.Cell!.Setup(item, InventorySlot.LocationType.CraftItem);
         Game.World.OnCraftItem(item);
-        var experience = Game.World.AddExp(Math.Clamp(100 - chance, 1, 100) / 3, false);
+        var experience = Game.World.GainExp(Math.Clamp(100 - chance, 1, 100) / 3);
         Game.World.Msg(false, "craft.make", proto.Caption, experience);
         Game.World.HUD.PlayUISound(craft.soundCreate.Get());
         inventoryHud.InvalidateInfo(false);

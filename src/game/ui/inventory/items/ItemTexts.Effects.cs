@@ -48,8 +48,10 @@ static partial class ItemTexts
         if (!Array.TrueForAll(modifiers, x => x.DelayInMin > 0))
             return "";
         var delay = modifiers.Max(x => x.DelayInMin);
-        return delay > HourInMin ? Fill("playerinfo.effect_delay_h", delay / HourInMin) : Fill("playerinfo.effect_delay", delay);
+        return FillDelay("playerinfo.effect_delay", delay);
     }
+
+    static string FillDelay(string key, int minutes) => minutes > HourInMin ? Fill(key + "_h", minutes / HourInMin) : Fill(key, minutes);
 
     static string TellTime(EffectProto e, string changes)
     {
@@ -65,7 +67,7 @@ static partial class ItemTexts
         var list = "";
         foreach (var applyer in applyers)
         {
-            var delay = applyer.DelayInMin > 0 ? Fill("playerinfo.delay", applyer.DelayInMin) : "";
+            var delay = applyer.DelayInMin > 0 ? FillDelay("playerinfo.delay", applyer.DelayInMin) : "";
             // Some things happen or don't, so their number says nothing.
             if ($"params.does.{applyer.Type}" is var does && Localization.HasKey(does))
             {
