@@ -44,6 +44,40 @@ public sealed class JourneyTests : WholeGame
     }
 
     [Fact]
+    public void The_car_has_a_boot_and_goes_on_with_a_can_of_fuel()
+    {
+        Leave();
+        World.AddVehicle("Pobeda");
+        World.VehicleAddFuel(0.2f);
+        World.Vehicle!.Inventory.Add(Make("Item/Rope"), false);
+        World.Vehicle.drive = true;
+        Journey.OnMapClick("Street");
+        Assert.True(app.RunUntil(() => !World.IsDriveVehicle && Arrives(), 20));
+
+        UseCar();
+        Say("shore.car", "boot");
+        Assert.True(app.RunUntil(() => Hud.Barter.IsShown, 5), "the boot stays shut");
+        Hud.TutorialOverlay.Hide();
+        Hud.Barter.TakeAll();
+        Hud.Barter.Close();
+        Assert.Equal((1, 0), (Count("Rope"), World.Vehicle.Inventory.GetItems().Count));
+
+        Give("Consumable/Jerrycan");
+        UseCar();
+        Say("shore.car", "pour", "drive");
+        Assert.True(app.RunUntil(() => World.IsDriveVehicle && app.Scene.Find("PlayerVehicle") == null, 5), "nobody drives off");
+        Assert.Equal((0, 20f), (Count("Jerrycan"), World.Vehicle.fuel));
+    }
+
+    void UseCar()
+    {
+        app.RunFrames(30);
+        World.Player!.DefultMenuAction = ContextMenuHUD.MenuType.Use;
+        app.Scene.Find("PlayerVehicle")!.Get<InteractiveComponent>()!.OnInfo();
+        Assert.True(app.RunUntil(() => Dialog.InDialog, 5), "the car offers nothing");
+    }
+
+    [Fact]
     public void Who_runs_from_a_fight_finds_the_others_bandaged()
     {
         Character Stray() => app.Scene.Find("Stray_1")!.Get<CharacterComponent>()!.Character;

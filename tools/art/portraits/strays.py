@@ -215,6 +215,11 @@ def _():
     return Thing('Furniture/Sluice_Wheel', 30)
 
 
+@person('Pobeda')
+def _():
+    return Thing('Vehicles/Car', 25, 0.85)
+
+
 def _stray(s, pads=(1,), shade='#8a4a30'):
     s.bust.shirt(colour('#6a2f28'), neck=0.12)
     s.bust.plates(colour(shade), 9)

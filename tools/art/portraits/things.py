@@ -8,10 +8,10 @@ from . import studio
 
 
 class Thing:
-    """`model` is a path in Models; it is turned by `yaw` and made to fill the picture."""
+    """`model` is a path in Models; it is turned by `yaw` and made to fill the picture, or less of it where it comes near."""
 
-    def __init__(self, model, yaw=25):
-        self.model, self.yaw = model, np.radians(yaw)
+    def __init__(self, model, yaw=25, fills=1.0):
+        self.model, self.yaw, self.fills = model, np.radians(yaw), fills
 
     def take(self, path, size, samples, ground=False):
         studio.clear()
@@ -21,7 +21,7 @@ class Thing:
         pieces = [(points @ place.T, faces, shade[:, :3]) for _, points, faces, shade, *_ in pieces]
         every = np.concatenate([points for points, _, _ in pieces])
         low, high = every.min(0), every.max(0)
-        middle, much = (low + high) / 2, 3.3 / (high - low)[[0, 2]].max()
+        middle, much = (low + high) / 2, 3.3 * self.fills / (high - low)[[0, 2]].max()
         for points, faces, shade in pieces:
             studio.show((points - middle) * much - (0, 0, 0.4), faces, shade, studio.material('Paint', 0.7, 0.3), smooth=False)
         studio.take(path, size, samples, ground)

@@ -14,6 +14,9 @@ public sealed partial class WorldMapView : Component
     /// <summary>Makes camp in the open; on a doorstep there is only the way in.</summary>
     SceneObject? _campButton;
 
+    /// <summary>The list of places, which would stand over a talk.</summary>
+    SceneObject? _goals;
+
     Encounter _encounter = null!;
 
     /// <summary>The level where the party stands; empty on the way.</summary>
@@ -100,6 +103,8 @@ public sealed partial class WorldMapView : Component
         _dateTime.SetActive(onTheWay || hud.HasWaitState);
         if (_campButton != null)
             _campButton.SetActive(onTheWay);
+        if (_goals != null)
+            _goals.SetActive(!hud.Dialog.mInDialog);
         if (onTheWay)
             Travel();
         else if (hasPad && !hud.HasWaitState && InputManager.GetKeyUp(InputManager.GamepadAction.A))
