@@ -5,6 +5,7 @@ from lib.palette import CONCRETE, colour, mix
 from .pools import toxic_bed
 
 MIDDLE, HALF, KERB = 1.0, 6.1, 0.34
+SLAB_SIZE = 2.4
 POOL = (4.6, -2.4)
 HOLES = [(-12.8, -1.6, 1.2), (3.4, 5.0, 1.0), (-0.2, 1.9, 0.8), (-14.2, 3.0, 0.9), (15.8, 1.6, 1.1)]
 CRACKS = [
@@ -43,15 +44,28 @@ def _hole(points):
     return np.max([reach - np.hypot(points[..., 0] - x, (points[..., 1] - z) * 1.25) + ragged for x, z, reach in HOLES], 0)
 
 
+def _lifted(points):
+    """Above 0 where a slab of the pavement is gone. Whole ones go, or hold; only their rims are chipped."""
+    chipped = points + (np.stack([patches(points, 0.9, seed, 2) for seed in (51, 52)], -1) - 0.5) * 0.7
+    across = chipped[..., 1] - MIDDLE
+    place = np.stack([chipped[..., 0] + 50, np.abs(across) - HALF - 0.3], -1) / SLAB_SIZE
+    part = place - np.floor(place)
+    x, out = np.moveaxis((np.floor(place) + 0.5) * SLAB_SIZE, -1, 0)
+    middle = np.stack([x - 50, MIDDLE + np.sign(across) * (out + HALF + 0.3)], -1)
+    far = np.hypot(middle[..., 0] * 0.8, middle[..., 1] - 4)
+    floors = 3 * smoothstep(9, 3, np.abs(middle[..., 1] - 12)) * (np.abs(middle[..., 0]) < 22)
+    gone = patches(middle, 0.17, 3, 2) + 0.35 * (noise(middle, 5.3, 8) - 0.5) - 0.66 + 0.5 * smoothstep(17, 34, far) - floors
+    return np.sign(gone) * (np.minimum(part, 1 - part).min(-1) * SLAB_SIZE + 0.01)
+
+
 def edges(points):
     """Where the earth has come back through the pavement, and holes in the road. Far out nobody has swept for thirty years."""
     points = np.asarray(points, float)
     side = from_middle(points) - HALF
     far = np.hypot(points[..., 0] * 0.8, points[..., 1] - 4)
-    earth = (patches(points, 0.17, 3, 2) - 0.6 + 0.5 * smoothstep(17, 34, far)) * 5
-    swept = 3 * smoothstep(9, 3, np.abs(points[..., 1] - 12)) * (np.abs(points[..., 0]) < 22)  # floors of houses
-    verge = (patches(points, 0.3, 23, 2) - 0.62 + 0.3 * smoothstep(-1.8, 0, side) + 0.35 * smoothstep(20, 46, far)) * 4
-    return np.stack([np.where(side > 0, earth - swept, verge), _hole(points)], -1)
+    broken = (patches(points, 1.1, 24, 2) - 0.5) * 0.2
+    verge = (patches(points, 0.3, 23, 2) - 0.74 + broken + 0.4 * smoothstep(-1.5, 0, side) + 0.45 * smoothstep(24, 46, far)) * 4
+    return np.stack([np.where(side > 0, _lifted(points), verge), _hole(points)], -1)
 
 
 def tints(points, holds):

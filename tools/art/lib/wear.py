@@ -52,7 +52,7 @@ def flaking(paint, seed, amount=0.4, low=1.9, ends=None, step=0.6):
 
     dusty = lambda p: patches(p, 0.9, seed + 8, 2)[:, None]
     worn = lambda p: mix(painted(p) * (0.86 + 0.26 * patches(p, 1.1, seed + 5, 2)[:, None]), _DUST, 0.1 + 0.24 * dusty(p))
-    iron = lambda p: mix(_RUST_DEEP, _RUST_BRIGHT, 0.25 + 0.75 * patches(p, 1.1, seed + 2, 2)[:, None])
+    iron = lambda p: mix(_RUST_DEEP, _RUST_BRIGHT, 0.1 + 0.75 * patches(p, 1.1, seed + 2, 2)[:, None])
     return Flaking(worn, (bare, iron), step=step)
 
 

@@ -39,7 +39,7 @@ def _seams(m):
 
 @model('Vehicles/Car')
 def _(m):
-    body = flaking(colour('#7f8d88'), 5, amount=0.31, ends=3.4)
+    body = flaking(colour('#7f8d88'), 5, amount=0.25, ends=3.4)
     extrude(m, LOWER[::-1], 3.5, body, bevel=0.28, step=0.55)
     extrude(m, CABIN[::-1], 2.95, body, bevel=0.24, step=0.55)
     _seams(m)
