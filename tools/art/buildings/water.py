@@ -5,7 +5,7 @@ from lib.catalogue import model
 from lib.palette import RED, RUST, STEEL, TEAL, colour
 from lib.shapes import box, extrude, lathe, plank, rod, tube
 from lib.space import move, turn
-from lib.wear import rusty, weathered, wood
+from lib.wear import flaking, rusty, wood
 
 WATER = colour('#4a6a74')
 
@@ -31,7 +31,7 @@ def _(m):
         )
     base = leg + 0.2
     profile = [(r * 0.97, base - 0.05), (r, base)]
-    for t in np.linspace(0.08, 0.96, 12):
+    for t in np.linspace(0.08, 0.96, 11):
         ring = 1.03 if any(abs(t - q) < 0.04 for q in (0.32, 0.72)) else 1
         profile.append((r * ring, base + height * t))
     profile += [
@@ -40,7 +40,7 @@ def _(m):
         (r * 0.7, base + height + 0.42),
         (r * 0.3, base + height + 0.68),
     ]
-    lathe(m, profile, weathered(colour('#8d9a94'), 8, leg, leg + 1.2, above=0.34, grain=1.1), sides=28, cap=RUST * 0.7)
+    lathe(m, profile, flaking(colour('#8d9a94'), 12, amount=0.4, low=leg + 2.4), sides=28, cap=RUST * 0.7)
     for a in np.arange(14) * 2 * math.pi / 14:
         c, s = math.cos(a), math.sin(a)
         plank(
