@@ -53,6 +53,19 @@ public sealed class ExplosiveTests : IDisposable
     }
 
     [Fact]
+    public void A_fuse_in_the_hand_burns_on_after_a_load()
+    {
+        var holder = TestWorld.Character("Holder");
+        var mine = world.Make<Explosive>("Explosive", "Mine");
+        holder.Character.MainItem[1] = mine;
+        mine.SetTimer(1);
+        holder.SetEntity(Entity.Load(Entity.Save(holder.Character), null)!);
+        Assert.True(((Explosive)holder.Character.MainItem[1]!).IsArmed);
+        world.Test.App.RunFrames(90);
+        Assert.Null(holder.Character.MainItem[1]);
+    }
+
+    [Fact]
     public void A_blast_in_a_chest_empties_it_and_shakes_the_camera()
     {
         var camera = new SceneObject("Camera").Add<CameraControl>();

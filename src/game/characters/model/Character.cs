@@ -95,7 +95,12 @@ public sealed partial class Character : Behavior, ICharacterProtoStatsProvider
         return (personal ? Math.Min(_relationship, relation) : relation) <= 0;
     }
 
-    public override void Invalidate() => Inventory.Invalidate();
+    public override void Invalidate()
+    {
+        Inventory.Invalidate();
+        foreach (var item in UpdateItems())
+            item?.EntityComponent = EntityComponent;
+    }
 
     internal bool HasPerk(CharacterStats.Perk perk) => GetProtoStats() is { } stats && stats.PerksObservable.Contains(perk);
 }
