@@ -139,6 +139,16 @@ public sealed class DamageTests : IDisposable
         Assert.True(app.RunUntil(() => !ReferenceEquals(before, World) && HasMenu(), 5));
         Assert.True(DateTime.Now - File.GetLastWriteTime(SaveGameLogic.GetSaveGamePath(CircleSavesController.SurviveSlot) + ".sg") < TimeSpan.FromMinutes(5));
 
+        // In the main menu there is nothing to save, whatever was chosen there.
+        World.SetGameDifficult(Game.GameDifficult.Survive);
+        SaveGameLogic.RemoveSave(CircleSavesController.SurviveSlot);
+        Assert.True(World.HUD.TrySaveOnlyLife());
+        Assert.False(SaveGameLogic.SaveExist(CircleSavesController.SurviveSlot));
+        Load(Whole);
+        World.SetGameDifficult(Game.GameDifficult.Survive);
+        app.Quit();
+        Assert.True(SaveGameLogic.SaveExist(CircleSavesController.SurviveSlot), "who closes the window loses what happened");
+
         void Leave()
         {
             World.HUD.ToMainMenu();

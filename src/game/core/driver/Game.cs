@@ -188,5 +188,11 @@ public sealed partial class Game : Component
         mouseManager.OnFocus();
     }
 
-    protected override void OnQuit() => Services.Shutdown();
+    /// <summary>Also when the window is closed in the middle of a game.</summary>
+    protected override void OnQuit()
+    {
+        if (_hud != null)
+            _hud.TrySaveOnlyLife();
+        Services.Shutdown();
+    }
 }

@@ -76,11 +76,15 @@ public sealed partial class PlayerHUD
     }
 
     /// <summary>Leaves for the main menu, and begins from there with the same person.</summary>
-    public void NewGame() => m_MsgBox.Show(Localization.Localize("exitmenu.new_game"), () =>
+    public void NewGame()
     {
-        FreshStart.Ask();
-        LeaveGame();
-    }, null, Anchor.Top);
+        var hasOneLife = Game.World.GetGameDifficult == Game.GameDifficult.Survive;
+        m_MsgBox.Show(Localization.Localize(hasOneLife ? "exitmenu.one_life" : "exitmenu.new_game"), () =>
+        {
+            FreshStart.Ask();
+            LeaveGame();
+        }, null, Anchor.Top);
+    }
 
     public void ToMainMenu() => m_MsgBox.Show(Localization.Localize("exitmenu.desc"), LeaveGame, null, Anchor.Top);
 
@@ -101,15 +105,24 @@ public sealed partial class PlayerHUD
 
     void LeaveGame()
     {
-        var world = Game.World;
-        world.CircleSavesController.Reset();
-        var saves = !world.battle.InBattle && !Dialog.mInDialog && world.GetGameDifficult == Game.GameDifficult.Survive
-            && world.PlayerCharacter is var player && player != null && !player.IsDead;
-        // Whoever has one life only has this save only.
-        if (saves && !SaveGameLogic.SaveGame(world, CircleSavesController.SurviveSlot, true))
-            m_MsgBox.Show(DescribeLoss(), GoToMainMenu, Stay, Anchor.Top);
-        else
+        Game.World.CircleSavesController.Reset();
+        if (TrySaveOnlyLife())
             GoToMainMenu();
+        else
+            m_MsgBox.Show(DescribeLoss(), GoToMainMenu, Stay, Anchor.Top);
+    }
+
+    /// <summary>Whoever has one life can't save, so leaving does. False when there was something to save and it failed.</summary>
+    internal bool TrySaveOnlyLife()
+    {
+        var world = Game.World;
+        var saves = !world.IsMainMenuMode && !world.battle.InBattle && !Dialog.mInDialog && world.GetGameDifficult == Game.GameDifficult.Survive
+            && world.PlayerCharacter is var player && player != null && !player.IsDead;
+        if (!saves)
+            return true;
+        // What lies between two sides goes back first.
+        CloseScreens();
+        return SaveGameLogic.SaveGame(world, CircleSavesController.SurviveSlot, true);
     }
 
     void Stay()

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Zelk.SaveLoad;
 using Zelk.Utils;
 using static Zelk.CharacterStats;
 
@@ -77,7 +78,16 @@ public sealed partial class NewGameCreator : Component
     /// <summary>Each past that leaves its mark on a character.</summary>
     public static IReadOnlyDictionary<BundleHUD.Bundle, Perk> PastOf => _bundleToPerkBinding;
 
-    /// <summary>Sets out with whoever was made up.</summary>
+    /// <summary>Games with one life share one save, so a new one ends the one that is on its way.</summary>
+    public void SetOut()
+    {
+        if (_difficult == Game.GameDifficult.Survive && SaveGameLogic.SaveExist(CircleSavesController.SurviveSlot))
+            Game.World.HUD.m_MsgBox.Show(Localization.Localize("exitmenu.one_life"), Apply, null, Anchor.Top);
+        else
+            Apply();
+    }
+
+    /// <summary>Begins with whoever was made up.</summary>
     public void Apply()
     {
         var world = Game.World;
