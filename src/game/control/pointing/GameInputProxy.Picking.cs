@@ -1,7 +1,14 @@
+using System.Numerics;
+
 namespace Zelk.Input;
 
 public sealed partial class GameInputProxy
 {
+    /// <summary>How far a fingertip misses, as a share of the screen's height.</summary>
+    const float FingerMiss = 0.02f;
+
+    static readonly Vector2[] AroundFinger = [new(1, 0), new(-1, 0), new(0, 1), new(0, -1), new(0.7f, 0.7f), new(-0.7f, 0.7f), new(0.7f, -0.7f), new(-0.7f, -0.7f)];
+
     /// <summary>Selects what best fits a touch, and finds the ground behind it.</summary>
     public void SetTargetByRay(Ray ray, bool ignoreEntities)
     {
@@ -28,6 +35,18 @@ public sealed partial class GameInputProxy
         _targetPosition = ray.At(ground);
         if (!ignoreEntities)
             SelectEntity(cover < ground ? null : candidate == null ? FindOnCell() : candidate);
+    }
+
+    /// <summary>A finger covers what it means: whoever stands right beside the tap is meant, and else the ground.</summary>
+    void SetTargetByFinger(Camera camera, Vector2 position)
+    {
+        // A battle is about cells.
+        if (InBattle || HasManualTarget || Hud.HasWaitState)
+            return;
+        var ground = _targetPosition;
+        for (var i = 0; i < AroundFinger.Length && _selectedEntity == null; i++)
+            SetTargetByRay(camera.ScreenToRay(position + (AroundFinger[i] * Screen.Height * FingerMiss)), false);
+        _targetPosition = ground;
     }
 
     /// <summary>In a battle the whole marked cell stands for whoever is on it: animals are small targets for a pointer.</summary>

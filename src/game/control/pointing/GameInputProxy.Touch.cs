@@ -81,6 +81,8 @@ public sealed partial class GameInputProxy : IPointerDown, IPointerUp
             {
                 SelectEntity(null);
                 SetTargetByRay(camera.ScreenToRay(position), false);
+                if (_selectedEntity == null && TouchPlay.IsUsed)
+                    SetTargetByFinger(camera, position);
             }
             Press(previous);
         }

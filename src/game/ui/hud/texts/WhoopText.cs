@@ -115,7 +115,11 @@ public sealed class WhoopText : Component
         if (taken is not null && camera != null)
         {
             target = KeepInPicture(target, camera, hanging);
-            target.Y += FindRoom(target, camera, taken);
+            var above = target with { Y = target.Y + FindRoom(target, camera, taken) };
+            // Words are gone sooner than the plate below them, so they rather cover it than hide behind the clock.
+            if (hanging is not null && plate != null)
+                above.Y = MathF.Max(target.Y, above.Y - HowFarDown(above, hanging));
+            target = above;
         }
         _rect.AnchoredPosition = Vector2.Lerp(_rect.AnchoredPosition, target, Maths.Clamp01(lerpFactor));
     }

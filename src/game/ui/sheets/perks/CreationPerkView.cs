@@ -3,8 +3,11 @@ using static Zelk.CharacterStats;
 namespace Zelk;
 
 /// <summary>A card to learn a perk with, or to give it back.</summary>
-public sealed class CreationPerkView : Component
+public sealed class CreationPerkView : Component, IPointerDown
 {
+    /// <summary>A finger that rests longer reads what the perk does.</summary>
+    const double ReadingSeconds = 0.5;
+
     CharacterComponetStorage _storage = null!;
     LocText _name = null!;
     LocText? _nameHint;
@@ -27,6 +30,9 @@ public sealed class CreationPerkView : Component
 
     [NonSerialized]
     IDisposable? _characterSubscription;
+
+    [NonSerialized]
+    double pressedSince;
 
     static ObservableIntProperty Points => Game.World.freePerkPoints;
 
@@ -64,6 +70,15 @@ public sealed class CreationPerkView : Component
     {
         if (_info != null)
             _info.HideAt(SceneObject);
+    }
+
+    public void OnPointerDown(PointerEvent e) => pressedSince = Time.RealNow;
+
+    /// <summary>For the card's button. Whoever only read takes nothing.</summary>
+    public void Choose()
+    {
+        if (PadSelection.IsUsed || !TouchPlay.IsUsed || Time.RealNow - pressedSince < ReadingSeconds)
+            Activate();
     }
 
     public void Activate()

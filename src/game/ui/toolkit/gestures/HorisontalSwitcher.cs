@@ -37,6 +37,8 @@ public sealed partial class HorisontalSwitcher : FullDragHandler
         var slots = _container.SceneObject.GetAllInChildren<SaveSlotHUD>();
         slots.Sort((a, b) => b.ModifiedTime.CompareTo(a.ModifiedTime));
         var width = Get<RectNode>()!.Size.X;
+        if (_container.Get<Grid>() is var grid && grid != null)
+            grid.Cell = grid.Cell with { X = width };
         foreach (var slot in slots)
         {
             if (slot.IsEmpty)
