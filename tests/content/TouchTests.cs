@@ -48,7 +48,10 @@ public sealed class TouchTests : WholeGame
         finger.Tap("SmallGuns/More");
         finger.Tap("ToPerks");
         finger.Look("perks");
+        finger.Hold(finger.Place(finger.Find("Cards/PerkCard")).Middle, 60);
+        Assert.Empty(Player.Character.GetProtoStats()!.PerksObservable);
         finger.Tap("Cards/PerkCard");
+        Assert.Single(Player.Character.GetProtoStats()!.PerksObservable);
         finger.Tap("Start");
         Arrive("Beginning");
         var stats = Player.Character.GetProtoStats()!;
@@ -242,6 +245,7 @@ public sealed class TouchTests : WholeGame
         finger.Tap("Buttons/Load");
         app.RunFrames(60);
         finger.Look("loads");
+        Assert.All(app.Scene.FindAll<SaveSlotHUD>().Where(x => !x.IsEmpty), x => Assert.True(finger.Place(x.SceneObject).Size.X > Screen.Size.X / 2, $"slot {x.GetSlotID} is squeezed"));
         finger.Tap(Slot(1).Find("Select")!);
         finger.Tap(Slot(1).Find("Do")!);
         Arrive("Landing");

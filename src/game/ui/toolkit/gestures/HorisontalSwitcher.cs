@@ -48,6 +48,9 @@ public sealed partial class HorisontalSwitcher : FullDragHandler
             _pages.Add(page);
             AddPin();
         }
+        // Without pages the list goes on as if it were not there.
+        if (Get<LayoutItem>() is var room && room != null)
+            room.Ignore = _pages.Count == 0;
         // Saves may have gone since the last time.
         Carousel.Show(_pages.Count == 0 ? 0 : Carousel.Active % _pages.Count, _pages.Count);
         if (CanSwipe)
