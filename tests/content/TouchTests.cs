@@ -222,8 +222,8 @@ public sealed class TouchTests : WholeGame
         finger.Tap("Board/EndTurn");
         Assert.False(World.battle.IsOwnTurn(Player));
         World.battle.EndBattle();
-        // Away from whoever minds.
-        World.NextLevel("Landing", "EnterPoint", false, false);
+        // Away from whoever minds, to where the game saves by itself.
+        World.NextLevel("Landing", "EnterPoint", false, true);
         Arrive("Landing");
     }
 
