@@ -18,6 +18,10 @@ public sealed partial class HorisontalSwitcher : FullDragHandler
     [NonSerialized]
     GestureAction _action;
 
+    /// <summary>In the list around it, while there is a page.</summary>
+    [NonSerialized]
+    float height;
+
     public enum GestureAction
     {
         Idle,
@@ -48,9 +52,12 @@ public sealed partial class HorisontalSwitcher : FullDragHandler
             _pages.Add(page);
             AddPin();
         }
-        // Without pages the list goes on as if it were not there.
         if (Get<LayoutItem>() is var room && room != null)
-            room.Ignore = _pages.Count == 0;
+        {
+            // Without pages the list goes on as if it were not there.
+            height = MathF.Max(height, room.Height);
+            room.Height = _pages.Count == 0 ? 0 : height;
+        }
         // Saves may have gone since the last time.
         Carousel.Show(_pages.Count == 0 ? 0 : Carousel.Active % _pages.Count, _pages.Count);
         if (CanSwipe)
