@@ -29,12 +29,16 @@ public sealed class SpeechTests : WholeGame
         Assert.True(MathF.Abs(at.X) + (size.X / 2) <= half.X && at.Y + size.Y <= half.Y, $"{size} at {at} in {half}");
     }
 
-    /// <summary>The dog sits below the clock, and her words would be behind it.</summary>
-    [Fact]
-    public void Words_are_not_hidden_behind_the_clock()
+    /// <summary>The dog sits below the clock, and her words would be behind it. So they would above her plate, which whoever aims at her sees.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Words_are_not_hidden_behind_the_clock(bool aims)
     {
         Go("Camp");
         var dog = Person("Dog");
+        if (aims)
+            World.Player!.SwitchManualTarget();
         World.cameraControl!.SetTargetPoint(dog.Position + new Vector3(-11, 0, -8));
         app.RunFrames(120);
         var said = "A dog that nobody has fed since the morning has much to tell.";
