@@ -13,6 +13,9 @@ public class CharacterAction
     /// <summary>How many cells away from that point it may act; -1 means any distance.</summary>
     public int _activationRange = -1;
 
+    /// <summary>How often another place is looked for when somebody else has taken the first.</summary>
+    public int Detours = 2;
+
     /// <summary>Each frame while the action is pending.</summary>
     public virtual void Update()
     {

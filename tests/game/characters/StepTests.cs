@@ -129,6 +129,34 @@ public sealed class StepTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_comes_to_do_something_looks_for_another_place_when_the_first_is_taken()
+    {
+        var errand = new Errand(grid.FindNode(Middle(5, 1))!, grid.FindNode(Middle(5, 4))!);
+        player.SetAction(errand);
+        Assert.True(player.HasPath);
+        errand.Places[0].busyId = 77;
+        Run(900);
+        Assert.Equal((5, 4), errand.DoneAt);
+    }
+
+    sealed class Errand : CharacterAction
+    {
+        public Errand(params Node[] places) => (Places, _activationRange) = (places, 0);
+
+        public Node[] Places { get; }
+
+        public (int, int) DoneAt { get; private set; }
+
+        public override void Activate(CharacterComponent owner)
+        {
+            _activationPoint = Places.First(x => x.busyId == 0).GetPosition();
+            GoToPoint(owner);
+        }
+
+        public override void Do(CharacterComponent owner) => DoneAt = (owner._cell.X, owner._cell.Y);
+    }
+
+    [Fact]
     public void Who_appears_somewhere_gets_a_free_cell()
     {
         var mate = Mate(5, 5);

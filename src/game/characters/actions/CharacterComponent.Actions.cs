@@ -20,6 +20,8 @@ public sealed partial class CharacterComponent
         _action = null;
         if (action._activationRange < 0 || Distances.CellsTo(action._activationPoint, Position) <= action._activationRange)
             action.Do(this);
+        else if (IsPlayerOrTeammate && action.Detours-- > 0)
+            SetAction(action);
         else if (IsPlayerOrTeammate)
             Game.World.Msg(true, "notification.you.cantget");
     }

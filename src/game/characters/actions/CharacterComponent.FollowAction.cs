@@ -16,6 +16,7 @@ public sealed partial class CharacterComponent
         public override void Activate(CharacterComponent owner)
         {
             _canUpdate = !Game.World.battle.InBattle;
+            _targetNode = null;
             Owner = _canUpdate ? owner : null;
             Update();
         }
