@@ -39,6 +39,7 @@ public sealed class HornTests : IDisposable
         var outcome = deed == "let_be" ? "horn_silent" : "horn_sounds";
         Assert.Equal([(outcome.ToUpperInvariant(), Status.Done)], Game.World.quest.Quests.Select(x => (x.Key.ToUpperInvariant(), x.Value)));
         Assert.Equal(("Tikhon", 30), (trader.GetShortName(), bag.FindByName("Tokens")!.Count));
+        Game.World.worldTime.ScrollTime(9 * WorldTime.HourInMs);
         Assert.EndsWith(StageDirections.StyleWithin(Text("keeper." + keeperThen)), Greeting(world, keeper), StringComparison.Ordinal);
         Game.World.HUD.Dialog.End();
         Assert.EndsWith(StageDirections.StyleWithin(Text("trader." + traderThen)), Greeting(world, trader), StringComparison.Ordinal);

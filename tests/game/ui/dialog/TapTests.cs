@@ -59,6 +59,11 @@ public sealed class TapTests : IDisposable
         Assert.Equal(tokens + 20, Count("Tokens"));
         Assert.Equal((proof == "bribe" ? 20 : 30, proof == "show_clay" ? 0 : 1), (Count("Tokens"), Count("Tape")));
 
+        // Nobody has eaten yet what is to be eaten tonight.
+        if (told == "say_truth")
+            Assert.EndsWith(StageDirections.StyleWithin(Text("cook.tonight")), Greeting(world, cook), StringComparison.Ordinal);
+        Game.World.HUD.Dialog.End();
+        Game.World.worldTime.ScrollTime(9 * WorldTime.HourInMs);
         Assert.EndsWith(Text("cook." + thanks), Greeting(world, cook), StringComparison.Ordinal);
     }
 
