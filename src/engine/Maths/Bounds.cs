@@ -34,6 +34,10 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
 
     public Bounds Grown(float by) => new(Min - new Vector3(by), Max + new Vector3(by));
 
+    /// <summary>One of its eight corners, 0 to 7.</summary>
+    public Vector3 Corner(int which) =>
+        new((which & 1) == 0 ? Min.X : Max.X, (which & 2) == 0 ? Min.Y : Max.Y, (which & 4) == 0 ? Min.Z : Max.Z);
+
     public bool Contains(Vector3 point) => Nearest(point) == point;
 
     public bool Meets(Bounds other) =>

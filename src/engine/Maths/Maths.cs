@@ -49,6 +49,8 @@ public static class Maths
         return length < 1e-15f ? 0 : MathF.Acos(Math.Clamp(Vector3.Dot(a, b) / length, -1, 1)) * 180 / MathF.PI;
     }
 
+    public static float Angle(Vector2 a, Vector2 b) => Angle(new Vector3(a, 0), new Vector3(b, 0));
+
     /// <summary>The same, negative where the turn about the axis goes the other way.</summary>
     public static float SignedAngle(Vector3 a, Vector3 b, Vector3 axis) =>
         Angle(a, b) * (Vector3.Dot(axis, Vector3.Cross(a, b)) < 0 ? -1 : 1);

@@ -64,9 +64,8 @@ public sealed partial class Camera
     /// <summary>The point that far ahead of the camera, which z tells.</summary>
     public Vector3 ViewportToWorld(Vector3 point)
     {
-        var (x, y) = ((point.X * 2) - 1, (point.Y * 2) - 1);
-        var height = Orthographic ? OrthographicSize : MathF.Tan(FieldOfView * MathF.PI / 360) * point.Z;
-        return Vector3.Transform(new Vector3(x * height * Aspect, y * height, point.Z), CameraToWorld);
+        var height = HeightAt(point.Z);
+        return Vector3.Transform(new Vector3((point.X - 0.5f) * height * Aspect, (point.Y - 0.5f) * height, point.Z), CameraToWorld);
     }
 
     public Vector3 ScreenToWorld(Vector3 point) => ViewportToWorld(point / new Vector3(PixelSize, 1));
@@ -81,6 +80,9 @@ public sealed partial class Camera
     }
 
     public Ray ScreenToRay(Vector2 point) => ViewportToRay(point / PixelSize);
+
+    /// <summary>How much of the world the view holds from its bottom to its top, that far ahead of the camera.</summary>
+    public float HeightAt(float distance) => 2 * (Orthographic ? OrthographicSize : distance * MathF.Tan(FieldOfView * MathF.PI / 360));
 
     public Frustum Frustum => new(WorldToCamera * Projection);
 

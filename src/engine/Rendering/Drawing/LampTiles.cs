@@ -141,11 +141,9 @@ sealed unsafe class LampTiles
         var nearest = center.Z - (light.Range * 0.5f);
         if (nearest <= camera.Near)
             return (new Vector2(0.5f), new Vector2(9));
-        var slope = camera.Orthographic ? camera.OrthographicSize : MathF.Tan(camera.FieldOfView * MathF.PI / 360);
-        var half = camera.Orthographic ? slope : slope * center.Z;
-        var reach = light.Range / (camera.Orthographic ? slope : slope * nearest) / 2;
+        var (height, reach) = (camera.HeightAt(center.Z), light.Range / camera.HeightAt(nearest));
         return (
-            new Vector2((center.X / (half * camera.Aspect) * 0.5f) + 0.5f, (center.Y / half * 0.5f) + 0.5f),
+            new Vector2((center.X / (height * camera.Aspect)) + 0.5f, (center.Y / height) + 0.5f),
             new Vector2(reach / camera.Aspect, reach));
     }
 }

@@ -5,11 +5,8 @@ namespace Zelk.Engine.Drawing;
 /// <summary>How large things are in a picture.</summary>
 readonly record struct PixelScale(Vector3 Eye, float PerUnit, bool Flat)
 {
-    public static PixelScale Of(Camera camera)
-    {
-        var half = camera.Orthographic ? camera.OrthographicSize : MathF.Tan(camera.FieldOfView * MathF.PI / 360);
-        return new PixelScale(camera.Position, camera.PixelSize.Y / MathF.Max(half * 2, 1e-4f), camera.Orthographic);
-    }
+    public static PixelScale Of(Camera camera) =>
+        new(camera.Position, camera.PixelSize.Y / MathF.Max(camera.HeightAt(1), 1e-4f), camera.Orthographic);
 
     /// <summary>The longest side of a box, as large as its nearest point makes it.</summary>
     public float PixelsOf(in Bounds box)

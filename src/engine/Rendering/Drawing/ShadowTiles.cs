@@ -23,8 +23,7 @@ sealed class ShadowTiles
         var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
         for (var corner = 0; corner < 8; corner++)
         {
-            var place = new Vector3((corner & 1) == 0 ? wide.Min.X : wide.Max.X, (corner & 2) == 0 ? wide.Min.Y : wide.Max.Y, (corner & 4) == 0 ? wide.Min.Z : wide.Max.Z);
-            var seen = Vector3.Transform(place, toClip);
+            var seen = Vector3.Transform(wide.Corner(corner), toClip);
             (low, high) = (Vector2.Min(low, new Vector2(seen.X, seen.Y)), Vector2.Max(high, new Vector2(seen.X, seen.Y)));
         }
         var (left, right) = (TileOf(low.X), TileOf(high.X));

@@ -95,8 +95,7 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
         HasOutlines = true;
         for (var corner = 0; corner < 8; corner++)
         {
-            var place = new Vector3((corner & 1) == 0 ? box.Min.X : box.Max.X, (corner & 2) == 0 ? box.Min.Y : box.Max.Y, (corner & 4) == 0 ? box.Min.Z : box.Max.Z);
-            var seen = camera.WorldToViewport(place);
+            var seen = camera.WorldToViewport(box.Corner(corner));
             var at = seen.Z > camera.Near ? new Vector2(seen.X, seen.Y) : new Vector2(0.5f);
             OutlinesFrom = Vector2.Clamp(Vector2.Min(OutlinesFrom, at), Vector2.Zero, Vector2.One);
             OutlinesTo = Vector2.Clamp(Vector2.Max(OutlinesTo, at), Vector2.Zero, Vector2.One);

@@ -58,7 +58,7 @@ public sealed partial class UiSystem
         if (distance < camera.Near || distance > camera.Far)
             return false;
         var size = canvas.Size.Length() * canvas.SceneObject.WorldScale.X * (1 + Margin);
-        var seen = camera.Orthographic ? camera.OrthographicSize * 2 : 2 * distance * MathF.Tan(camera.FieldOfView * MathF.PI / 360);
+        var seen = camera.HeightAt(distance);
         var (x, y) = (size / (seen * camera.Aspect), size / seen);
         return place.X > -x && place.X < 1 + x && place.Y > -y && place.Y < 1 + y;
     }

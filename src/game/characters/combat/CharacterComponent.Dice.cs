@@ -21,12 +21,5 @@ public sealed partial class CharacterComponent
     public static int GetIntDir(int v) => Math.Sign(v);
 
     /// <summary>In degrees, positive to the right.</summary>
-    public static float SignedAngle(Vector3 a, Vector3 b)
-    {
-        var lengths = a.Length() * b.Length();
-        if (lengths == 0)
-            return 0;
-        var angle = float.RadiansToDegrees(MathF.Acos(Math.Clamp(Vector3.Dot(a, b) / lengths, -1, 1)));
-        return Vector3.Cross(a, b).Y < 0 ? -angle : angle;
-    }
+    public static float SignedAngle(Vector3 a, Vector3 b) => Maths.SignedAngle(a, b, Vector3.UnitY);
 }

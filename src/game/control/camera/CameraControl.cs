@@ -188,7 +188,7 @@ public sealed partial class CameraControl : Component
     {
         if (_camera == null)
             return Vector2.Zero;
-        var height = 2 * dist * MathF.Tan(_camera.FieldOfView * MathF.PI / 360);
+        var height = _camera.HeightAt(dist);
         return new Vector2(height * _camera.Aspect, height);
     }
 

@@ -85,9 +85,7 @@ public sealed class CustomInput : PointerArea, IPointerDown, IPointerUp, IPointe
         foreach (var at in _pointers.Values)
         {
             var way = at - _centerPoint;
-            var length = way.Length();
-            var angle = length < 1e-15f ? 0 : MathF.Acos(Maths.Clamp(way.X / length, -1, 1)) * 180 / MathF.PI;
-            now = (now.Spread + (length / _pointers.Count), now.Angle + (angle / _pointers.Count));
+            now = (now.Spread + (way.Length() / _pointers.Count), now.Angle + (Maths.Angle(way, Vector2.UnitX) / _pointers.Count));
         }
     }
 

@@ -139,7 +139,7 @@ public partial class Joystick : Component, IPointerDown, IDrag, IPointerUp, IEnd
     {
         if (value == 0 || AxisOptions != AxisOptions.Both)
             return MathF.Sign(value);
-        var angle = MathF.Acos(Maths.Clamp(input.Y / MathF.Max(input.Length(), 1e-6f), -1, 1)) * 180 / MathF.PI;
+        var angle = Maths.Angle(input, Vector2.UnitY);
         var counts = upright ? angle is <= 67.5f or >= 112.5f : angle is >= 22.5f and <= 157.5f;
         return counts ? MathF.Sign(value) : 0;
     }

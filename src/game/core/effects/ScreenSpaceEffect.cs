@@ -41,7 +41,7 @@ public abstract class ScreenSpaceEffect : Component
         if (!_ren.Enabled || camera == null)
             return;
         var far = camera.Far - 0.1f;
-        var height = camera.Orthographic ? 2 * camera.OrthographicSize : 2 * far * MathF.Tan(camera.FieldOfView * MathF.PI / 360);
+        var height = camera.HeightAt(far);
         SceneObject.Place(camera.Position + (camera.SceneObject.Forward * far), camera.SceneObject.Rotation);
         var parent = SceneObject.Parent is var above && above != null ? above.LocalScale : System.Numerics.Vector3.One;
         SceneObject.LocalScale = new(height * camera.Aspect / parent.X, height / parent.Y, 0);

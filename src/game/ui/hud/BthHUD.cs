@@ -51,7 +51,7 @@ public sealed class BthHUD : Component
         if (RectNode.Of(SceneObject) is var rect && rect == null)
             return 0;
         // One pixel, as the camera sees it from a metre away.
-        var metres = 2 * MathF.Tan(camera.FieldOfView * MathF.PI / 360) / Screen.Height;
+        var metres = camera.HeightAt(1) / Screen.Height;
         var (middle, half) = ((at - (Screen.Size / 2)) * metres, rect!.Size * canvas.Scale * metres / 2);
         places.Clear();
         places.AddAll(Game.World.HUD.GetTargetInfoPool.Places);

@@ -124,12 +124,6 @@ public sealed partial class ContextMenuHUD : IPointerDown, IDrag, IEndDrag
 
     static float Key(InputManager.Action action, KeyCode arrow) => InputManager.GetKey(action) || Engine.Input.Held(arrow) ? 1 : 0;
 
-    static float Angle(Vector2 a, Vector2 b)
-    {
-        var lengths = a.Length() * b.Length();
-        return lengths < 1e-15f ? 0 : MathF.Acos(Maths.Clamp(Vector2.Dot(a, b) / lengths, -1, 1)) * 180 / MathF.PI;
-    }
-
     /// <summary>Activates what is offered and counts it.</summary>
     int Offer(MenuType mask)
     {
@@ -147,7 +141,7 @@ public sealed partial class ContextMenuHUD : IPointerDown, IDrag, IEndDrag
     {
         var (nearest, smallest) = ((UMenuBtnHUD?)null, float.MaxValue);
         foreach (var button in Buttons)
-            if (button.SceneObject.Active && Angle(button.Direction, direction) is var angle && angle < smallest)
+            if (button.SceneObject.Active && Maths.Angle(button.Direction, direction) is var angle && angle < smallest)
                 (nearest, smallest) = (button, angle);
         if (nearest == _selectedButton)
             return;

@@ -187,7 +187,7 @@ public sealed class WhoopText : Component
 
     float FindRoom(Vector2 at, Camera camera, TakenPlaces taken)
     {
-        var metres = 2 * MathF.Tan(camera.FieldOfView * MathF.PI / 360) / _canvas.Rect.Size.Y;
+        var metres = camera.HeightAt(1) / _canvas.Rect.Size.Y;
         var half = MathF.Min(_text.PreferredWidth, _text.Rect.Size.X) / 2;
         var (left, right, top) = (at.X - half, at.X + half, at.Y + _text.PreferredHeight);
         return taken.Take((left * metres, at.Y * metres, right * metres, top * metres)) / metres;
