@@ -27,10 +27,12 @@ public sealed class InputScript : IInputDevice
         return this;
     }
 
-    public InputScript Press(KeyCode key) => Add(state =>
+    /// <summary>Several keys go down in the same frame.</summary>
+    public InputScript Press(params KeyCode[] keys) => Add(state =>
     {
-        state[key] = true;
-        state.Strokes.Add(key);
+        foreach (var key in keys)
+            state[key] = true;
+        state.Strokes.AddRange(keys);
     });
 
     public InputScript Release(KeyCode key) => Add(state => state[key] = false);

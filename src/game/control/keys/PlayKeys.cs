@@ -63,24 +63,25 @@ sealed partial class PlayKeys(PlayerHUD hud)
             player.CameraSnap = true;
         if (GetKeyDown(InputManager.Action.Highlight))
             hud.ToggleHighlight();
-        CheckPageKeys();
-        if (GetKeyDown(InputManager.Action.Inventory) || IsReleased(GamepadAction.Y))
-            hud.ShowInventory();
+        CheckWindows();
         CheckSaveKeys();
         if (GetKeyDown(InputManager.Action.DataTime))
             Game.World.Log(Game.World.GetDate(), false);
     }
 
-    void CheckPageKeys()
+    /// <summary>Of several keys at once the first opens its window: two would lie over each other.</summary>
+    void CheckWindows()
     {
         if (GetKeyDown(InputManager.Action.Journal) || GetAxisUp(GamepadAxis.DPadX, false))
             hud.ShowQuests();
-        if (GetKeyDown(InputManager.Action.Map) || (IsReleased(GamepadAction.B) && !Game.World.battle.InBattle))
+        else if (GetKeyDown(InputManager.Action.Map) || (IsReleased(GamepadAction.B) && !Game.World.battle.InBattle))
             hud.ShowPage(MapPage);
-        if (GetKeyDown(InputManager.Action.Clock))
+        else if (GetKeyDown(InputManager.Action.Clock))
             hud.ShowPage(ClockPage);
-        if (GetKeyDown(InputManager.Action.Chars) || GetAxisUp(GamepadAxis.DPadY, true))
+        else if (GetKeyDown(InputManager.Action.Chars) || GetAxisUp(GamepadAxis.DPadY, true))
             hud.ShowCharacter();
+        else if (GetKeyDown(InputManager.Action.Inventory) || IsReleased(GamepadAction.Y))
+            hud.ShowInventory();
     }
 
     /// <summary>One place in the list of saves is for those who press a key and go on.</summary>

@@ -35,6 +35,8 @@ public sealed class PdaDateView : Component
     {
         _shownMinute = -1;
         Game.World.worldTime.OnTimer.Add(Setup);
+        // It may be drawn before the clock moves.
+        Setup(0);
     }
 
     protected override void OnDisable() => Game.World.worldTime.OnTimer.Remove(Setup);

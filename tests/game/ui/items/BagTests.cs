@@ -90,6 +90,22 @@ public sealed class BagTests : IDisposable
     }
 
     [Fact]
+    public void What_was_taken_up_and_laid_back_is_still_saved()
+    {
+        Bag.Close();
+        bag.Player.DropItem(Make("Weapon/Machete")[0]);
+        App.Current.RunFrames(2);
+        Bag.Show(bag.Player);
+        Bag.OnDropBackpack(Cell("Machete"));
+        App.Current.RunFrames(1);
+        Bag.OnDropGround(Cell("Machete"));
+        Bag.Close();
+        App.Current.RunFrames(2);
+        Assert.Equal("Machete", Lying());
+        Assert.Contains("Machete", Game.SerializeItems(EntityComponent.SaveMask.Level).ToString());
+    }
+
+    [Fact]
     public void Two_don_t_take_the_same_thing()
     {
         Bag.Close();

@@ -75,6 +75,7 @@ sealed class GroundPile(InventoryHUD bag)
                 continue;
             }
             item.Count = item.Count;
+            _itemsOnGround[at].LieAgain();
             _itemsOnGround.RemoveAt(at);
         }
         foreach (var lying in _itemsOnGround)

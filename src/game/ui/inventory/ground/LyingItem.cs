@@ -18,6 +18,9 @@ sealed class LyingItem(ItemComponent component, Item item)
         component.SceneObject.SetActive(!value);
     }
 
+    /// <summary>Whoever had it in the bag meanwhile is its holder no longer; saves keep only what knows where it is.</summary>
+    public void LieAgain() => item.EntityComponent = component;
+
     public void Destroy()
     {
         if (component != null)
