@@ -134,31 +134,24 @@ def label(text, position, size):
 
 
 def noon(strength=4.6):
-    lamp = bpy.data.lights.new('sun', 'SUN')
-    lamp.color, lamp.energy, lamp.angle = (1, 0.93, 0.82), strength, math.radians(1.2)
-    sun = bpy.data.objects.new('sun', lamp)
-    azimuth, height = math.radians(222), math.radians(54)
-    sun.rotation_euler = (
-        Vector((math.cos(azimuth) * math.cos(height), math.sin(azimuth) * math.cos(height), math.sin(height)))
-        .to_track_quat('Z', 'Y')
-        .to_euler()
-    )
-    bpy.context.collection.objects.link(sun)
+    sun((1, 0.93, 0.82), strength, 1.2, (222, 54))
     sky((0.33, 0.49, 0.67), 0.9)
 
 
 def dusk():
-    lamp = bpy.data.lights.new('sun', 'SUN')
-    lamp.color, lamp.energy, lamp.angle = (1, 0.48, 0.36), 0.9, math.radians(5)
-    sun = bpy.data.objects.new('sun', lamp)
-    azimuth, height = math.radians(165), math.radians(22)
-    sun.rotation_euler = (
-        Vector((math.cos(azimuth) * math.cos(height), math.sin(azimuth) * math.cos(height), math.sin(height)))
-        .to_track_quat('Z', 'Y')
-        .to_euler()
-    )
-    bpy.context.collection.objects.link(sun)
+    sun((1, 0.48, 0.36), 0.9, 5, (165, 22))
     sky((0.11, 0.22, 0.44), 0.8)
+
+
+def sun(tone, strength, softness, place):
+    """Shines from an azimuth and a height, in degrees like its softness."""
+    light = bpy.data.lights.new('sun', 'SUN')
+    light.color, light.energy, light.angle = tone, strength, math.radians(softness)
+    thing = bpy.data.objects.new('sun', light)
+    azimuth, height = (math.radians(x) for x in place)
+    way = Vector((math.cos(azimuth) * math.cos(height), math.sin(azimuth) * math.cos(height), math.sin(height)))
+    thing.rotation_euler = way.to_track_quat('Z', 'Y').to_euler()
+    bpy.context.collection.objects.link(thing)
 
 
 def lamp(position, code, reach, intensity):
