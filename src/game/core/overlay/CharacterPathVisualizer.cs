@@ -76,7 +76,7 @@ public sealed class CharacterPathVisualizer : Component
             _drawPointsPath.RemoveAt(_drawPointsPath.Count - 1);
     }
 
-    /// <summary>A dot every cell's length, counted back from the second place, and none on top of another.</summary>
+    /// <summary>A dot every cell's length, counted back from the second place, and none on top of another. (The first letter is Cyrillic.)</summary>
     void СalculateDrawPoints(Vector3 curr, Vector3 next)
     {
         const float Size = Pathfinder.CellSize;

@@ -11,6 +11,14 @@ public class Memo : Item
         set => mProto = value;
     }
 
+    /// <summary>Shows the player what it says.</summary>
+    public void Read()
+    {
+        AddMarkReadOrUse();
+        if (Prototype is var proto && proto != null && Game.World.PlayerCharacter is var player && player != null)
+            Game.World.PlayState(proto.note.Get(), player.SceneObject);
+    }
+
     public void AddMarkReadOrUse()
     {
         AddKey(GameConstants.KEY_MEMO_SEEN);

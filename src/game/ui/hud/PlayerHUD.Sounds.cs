@@ -16,7 +16,10 @@ public sealed partial class PlayerHUD
         public AudioClip? m_Locked;
         public AudioClip? m_LockpickDone;
         public AudioClip? m_LockpickFail;
+
+        /// <summary>Its C is a Cyrillic letter, in templates too.</summary>
         public AudioClip? changeСlothes;
+
         public AudioClip? m_PickItem;
         public AudioClip? m_PutItem;
         public AudioClip? m_LogMessage;

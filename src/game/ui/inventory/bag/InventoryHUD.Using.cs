@@ -92,10 +92,8 @@ public sealed partial class InventoryHUD
     {
         if (slot.Item is not Memo memo)
             return;
-        memo.AddMarkReadOrUse();
+        memo.Read();
         slot.Invalidate();
-        if (memo.Prototype is var proto && proto != null && Game.World.PlayerCharacter is var player && player != null)
-            Game.World.PlayState(proto.note.Get(), player.SceneObject);
     }
 
     public void UseUniform(InventorySlot slot)

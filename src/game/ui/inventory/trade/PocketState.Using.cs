@@ -51,10 +51,8 @@ public sealed partial class PocketState
     {
         if (slot.Item is not Memo memo)
             return;
-        memo.AddMarkReadOrUse();
+        memo.Read();
         slot.Invalidate();
-        if (memo.Prototype is var proto && proto != null && Game.World.PlayerCharacter is var player && player != null)
-            player.PlayState(proto.note.Get(), player.SceneObject);
     }
 
     /// <summary>One piece is used up.</summary>
