@@ -8,18 +8,16 @@ public sealed partial class UiSystem
     /// <summary>What lies straight ahead comes before what is nearer but aside.</summary>
     const float AsideWeight = 2;
 
-    static readonly Vector2[] Ways = [default, new(0, 1), new(0, -1), new(-1, 0), new(1, 0)];
-
-    Selectable? FindNearest(Selectable from, int way)
+    Selectable? FindNearest(Selectable from, Vector2 way)
     {
         if (RectNode.Of(from.SceneObject) is not { } start)
             return null;
         // Sideways the eye follows the line, even into the next window.
-        return (way > 2 ? FindNearest(from, start, way, straight: true) : null) ?? FindNearest(from, start, way, straight: false);
+        return (way.X != 0 ? FindNearest(from, start, way, straight: true) : null) ?? FindNearest(from, start, way, straight: false);
     }
 
     /// <summary>First among those that stand together with the control: its row, its list, its window.</summary>
-    Selectable? FindNearest(Selectable from, RectNode start, int way, bool straight)
+    Selectable? FindNearest(Selectable from, RectNode start, Vector2 way, bool straight)
     {
         for (var group = from.SceneObject.Parent; group is not null; group = group.Parent)
             if (FindNearest(from, start, way, straight, group) is { } near)
@@ -27,9 +25,9 @@ public sealed partial class UiSystem
         return FindNearest(from, start, way, straight, null);
     }
 
-    Selectable? FindNearest(Selectable from, RectNode start, int way, bool straight, SceneObject? group)
+    Selectable? FindNearest(Selectable from, RectNode start, Vector2 way, bool straight, SceneObject? group)
     {
-        var (ahead, here) = (Ways[way], Bounds(start));
+        var here = Bounds(start);
         var list = from.SceneObject.GetInParents<Clip>();
         var (found, least) = (default(Selectable), float.MaxValue);
         foreach (var control in Selectables)
@@ -41,7 +39,7 @@ public sealed partial class UiSystem
             var there = Bounds(rect);
             if (straight && MathF.Abs(there.Middle.Y - here.Middle.Y) > MathF.Max(there.Half.Y, here.Half.Y))
                 continue;
-            var cost = Cost(here, there, ahead);
+            var cost = Cost(here, there, way);
             if (cost < least && IsInReach(control, there.Middle, list))
                 (found, least) = (control, cost);
         }

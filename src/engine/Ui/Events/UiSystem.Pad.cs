@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Zelk.Engine;
 
 /// <summary>The gamepad walks from control to control and confirms.</summary>
@@ -7,7 +9,7 @@ public sealed partial class UiSystem
     const double NextRepeat = 0.12;
     const float Pushed = 0.5f;
 
-    int wayHeld;
+    Vector2 wayHeld;
     double repeatAt;
 
     void ReadPad()
@@ -15,7 +17,7 @@ public sealed partial class UiSystem
         var way = Way();
         if (way != wayHeld)
             repeatAt = App.Clock.RealNow + FirstRepeat;
-        if (way != 0 && (way != wayHeld || App.Clock.RealNow >= repeatAt))
+        if (way != Vector2.Zero && (way != wayHeld || App.Clock.RealNow >= repeatAt))
         {
             if (way == wayHeld)
                 repeatAt = App.Clock.RealNow + NextRepeat;
@@ -30,22 +32,22 @@ public sealed partial class UiSystem
             Submit();
     }
 
-    /// <summary>1 up, 2 down, 3 left, 4 right, 0 none.</summary>
-    int Way()
+    /// <summary>One step up, down, to the left or to the right, or none.</summary>
+    Vector2 Way()
     {
         var x = Stronger(input.Axis(InputAxis.LeftStickX), input.Axis(InputAxis.PadX));
         var y = Stronger(input.Axis(InputAxis.LeftStickY), input.Axis(InputAxis.PadY));
         if (MathF.Max(MathF.Abs(x), MathF.Abs(y)) < Pushed)
-            return 0;
-        return MathF.Abs(y) >= MathF.Abs(x) ? (y > 0 ? 1 : 2) : x < 0 ? 3 : 4;
+            return Vector2.Zero;
+        return MathF.Abs(y) >= MathF.Abs(x) ? new Vector2(0, y > 0 ? 1 : -1) : new Vector2(x > 0 ? 1 : -1, 0);
     }
 
-    void MoveSelection(int way)
+    void MoveSelection(Vector2 way)
     {
         if (Selected?.Get<Selectable>() is not { } from || !IsOnShow(from.SceneObject))
             return;
-        var to = way switch { 1 => from.Up, 2 => from.Down, 3 => from.Left, _ => from.Right };
-        if (to == null && from.Push(way is 1 or 4 ? 1 : -1, upright: way < 3))
+        var to = way.Y > 0 ? from.Up : way.Y < 0 ? from.Down : way.X < 0 ? from.Left : from.Right;
+        if (to == null && from.Push((int)(way.X + way.Y), upright: way.Y != 0))
             return;
         if (to is not { IsActive: true } && !from.OnlyLinks)
             to = FindNearest(from, way);
