@@ -17,15 +17,21 @@ from .terrain import along, axis, lay
 EARTH, MEADOW, MOSS, HAY, TRACK, NEEDLES, TAR, TAR_PALE, ASH = map(
     colour, ('#6d5c42', '#847751', '#5a5a3b', '#a1925f', '#b19b76', '#6a5136', '#4f5154', '#68665f', '#3a3029')
 )
-BARE, CRACK, MARK, MUD = map(colour, ('#5d4c37', '#2f3032', '#b9ab86', '#4d4031'))
+CRACK, MARK, MUD = map(colour, ('#2f3032', '#b9ab86', '#4d4031'))
+# What grows and lies there: bare earth, meadow, moss, hay, and the dust of the track.
+STEPPE = EARTH, MEADOW, MOSS, HAY, TRACK
+WOOD = tuple(map(colour, ('#57492f', '#62643a', '#434d2d', '#8b8449', '#9d8764')))
+GREEN = tuple(map(colour, ('#6a5b3f', '#7e794d', '#58603c', '#a1955d', '#b19b76')))
+SILT = tuple(map(colour, ('#82775f', '#958c6c', '#6d7252', '#aca17e', '#a89674')))
+DUST = tuple(map(colour, ('#745d43', '#8c7851', '#645d40', '#a89261', '#b49b75')))
 HALF = 28  # metres from the middle to the edge of the grid
 
 
 class Wayside:
-    def __init__(self, name, seed, way, tarred=False, wooded=0.0, fire=None, furnish=None, relief=None, wet=None):
+    def __init__(self, name, seed, way, tarred=False, wooded=0.0, fire=None, furnish=None, relief=None, wet=None, land=STEPPE):
         """`relief` changes the height of the land; `wet` is above 0 where the earth is damp, and 1 at the water."""
         self.name, self.seed, self.way, self.tarred, self.wooded, self.fire = name, seed, way, tarred, wooded, fire
-        self.furnish, self.relief, self.wet = furnish, relief, wet
+        self.furnish, self.relief, self.wet, self.land = furnish, relief, wet, land
         self.planned = None
 
     def plan(self):
@@ -69,16 +75,17 @@ class Wayside:
     def tints(self, points, holds):
         large, middle, small = (patches(points, s, n + self.seed)[..., None] for s, n in ((0.12, 11), (0.42, 5), (1.9, 8)))
         way, on_way, bare = self.edges(points), holds, self.bare(points)[..., None]
-        tint = mix(EARTH, MEADOW, smoothstep(0.3, 0.6, large))
-        tint = mix(tint, MOSS, smoothstep(0.48, 0.74, middle) * 0.7)
-        tint = mix(tint, HAY, smoothstep(0.6, 0.85, 1 - middle) * 0.5)
-        soil = mix(mix(BARE, NEEDLES, self.wooded * 0.7), tint, 0.3) * (0.9 + 0.35 * middle)
+        earth, meadow, moss, hay, track = self.land
+        tint = mix(earth, meadow, smoothstep(0.3, 0.6, large))
+        tint = mix(tint, moss, smoothstep(0.48, 0.74, middle) * 0.7)
+        tint = mix(tint, hay, smoothstep(0.6, 0.85, 1 - middle) * 0.5)
+        soil = mix(mix(earth * 0.72, NEEDLES, self.wooded * 0.7), tint, 0.3) * (0.9 + 0.35 * middle)
         tint = mix(tint, soil, smoothstep(-0.5, 0.7, bare) * 0.8)
         if self.tarred:
-            ground = mix(mix(TAR, TAR_PALE, smoothstep(0.3, 0.7, middle)), TRACK, smoothstep(0.6, 0.85, large) * 0.45)
+            ground = mix(mix(TAR, TAR_PALE, smoothstep(0.3, 0.7, middle)), track, smoothstep(0.6, 0.85, large) * 0.45)
             ground = mix(ground, TAR_PALE * 1.35, smoothstep(0.4, 0, way) * 0.7)
         else:
-            ground = mix(TRACK, EARTH, small * 0.35) * (1 - 0.2 * smoothstep(0.6, 0, way))
+            ground = mix(track, earth, small * 0.35) * (1 - 0.2 * smoothstep(0.6, 0, way))
         tint = np.where(on_way, ground, tint * (1 - 0.24 * smoothstep(-0.7, 0, way)))
         if self.fire:
             fire = np.hypot(points[..., 0] - self.fire[0], points[..., 1] - self.fire[1])[..., None]
@@ -373,11 +380,11 @@ def _(m):
 
 PLACES = [
     Wayside('Way_Wreck', 4, [(-70, -6), (-20, -2), (0, 0.4), (22, 1), (70, -7)], tarred=True, furnish=_wreck),
-    Wayside('Way_Den', 12, [(-60, -20), (-20, -8), (-4, -2), (10, -2), (24, -9), (60, -24)], wooded=1.0, furnish=_den, relief=_hollow),
+    Wayside('Way_Den', 12, [(-60, -20), (-20, -8), (-4, -2), (10, -2), (24, -9), (60, -24)], wooded=1.0, furnish=_den, relief=_hollow, land=WOOD),
     Wayside('Way_Halt', 23, [(-60, -22), (-18, -8), (0, -6), (20, -10), (60, -20)], wooded=0.5, fire=(0, 0), furnish=_halt, relief=_knoll),
-    Wayside('TrainingCamp', 47, [(-60, -16), (-18, -5), (0, -4), (20, -6), (60, -16)], wooded=0.25, fire=(-1, 5), furnish=_yard),
-    Wayside('Beginning', 58, [(-70, 4), (-20, 1), (0, 0.2), (22, 1.4), (70, -7)], tarred=True, wooded=0.4, furnish=_down),
-    Wayside('Landing', 31, [(-60, -30), (-16, -7), (-1, -5), (18, -3), (60, -14)], fire=(-5.0, 0.6), furnish=_landing, relief=_shore, wet=_damp),
+    Wayside('TrainingCamp', 47, [(-60, -16), (-18, -5), (0, -4), (20, -6), (60, -16)], wooded=0.25, fire=(-1, 5), furnish=_yard, land=GREEN),
+    Wayside('Beginning', 58, [(-70, 4), (-20, 1), (0, 0.2), (22, 1.4), (70, -7)], tarred=True, wooded=0.4, furnish=_down, land=DUST),
+    Wayside('Landing', 31, [(-60, -30), (-16, -7), (-1, -5), (18, -3), (60, -14)], fire=(-5.0, 0.6), furnish=_landing, relief=_shore, wet=_damp, land=SILT),
 ]
 
 
@@ -408,6 +415,6 @@ class Furnished(Wayside):
         self.grow()
 
 
-SHORE_HOUSE = Furnished('ShoreHouse', 23, [(-60, -22), (-18, -8), (0, -6), (20, -10), (60, -20)], wooded=0.5)
+SHORE_HOUSE = Furnished('ShoreHouse', 23, [(-60, -22), (-18, -8), (0, -6), (20, -10), (60, -20)], wooded=0.5, land=GREEN)
 PLACES.append(SHORE_HOUSE)
 _ground(SHORE_HOUSE)
