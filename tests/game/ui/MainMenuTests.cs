@@ -41,6 +41,7 @@ public sealed class MainMenuTests : IDisposable
         Open();
         Assert.True(Find("Continue").Active);
         Find("Continue").Get<Button>()!.Click();
+        Assert.Contains(World.HUD.InfoMessage.SceneObject.GetAllInChildren<Label>(), x => x.Text == Localization.Localize("notification.load_older"));
         Assert.True(app.RunUntil(() => World.LevelName == "Camp" && !World.IsLevelLoading, 10));
         Assert.Equal(("Lotta", true), (World.PlayerName, World.MainMenuStorage == null));
         Assert.True(app.RunUntil(() => World.WaitInput(true) || World.HUD.InfoMessage.IsShown, 10));

@@ -16,9 +16,17 @@ public sealed class MainMenuContinueChecker : Component
     {
         if (!isOn)
             return;
+        var isLast = true;
         foreach (var slot in Saves(FirstSlot))
+        {
             if (LoadGameLogic.LoadGame(Game.World, slot))
+            {
+                if (!isLast)
+                    Game.World.HUD.InfoMessage.Show(InfoMessage.MessageType.Warn, "", Localization.Localize("notification.load_older"), null);
                 return;
+            }
+            isLast = false;
+        }
     }
 
     public void OnClicked(Toggle toggle) => OnClicked(toggle.IsOn);
