@@ -12,18 +12,26 @@ public sealed class ShoreHouseScene() : VisitScene(17, new Vector3(27, 0, 25), l
         Arrive();
         App.Current.RunFrames(30);
         Game.World.notebook.AddNote("car_yours");
+        Game.World.PlayerCharacter!.Character.Inventory.Add((Item)App.Current.Assets.Load<ItemProto>("Entities/Consumable/Jerrycan")!.CreateEntity()!, false);
         Game.World.Player!.DefultMenuAction = ContextMenuHUD.MenuType.Use;
         App.Current.Scene.Find("Shed_Car")!.Get<InteractiveComponent>()!.OnInfo();
         App.Current.RunFrames(30);
         var car = App.Current.Scene.Find("PlayerVehicle");
         Assert.Equal((true, false, 0f), (car != null, App.Current.Scene.Find("Shed_Car") != null, Game.World.Vehicle!.fuel));
-        // The first use pours in what one carries, the second drives off.
-        Game.World.PlayerCharacter!.Character.Inventory.Add((Item)App.Current.Assets.Load<ItemProto>("Entities/Consumable/Jerrycan")!.CreateEntity()!, false);
-        car!.Get<InteractiveComponent>()!.OnInfo();
-        App.Current.RunFrames(30);
+        // It asks at once what is wanted of it: first the fuel that one carries, then the road.
+        AnswerFirst();
         Assert.True(Game.World.Vehicle.fuel > 0);
-        car.Get<InteractiveComponent>()!.OnInfo();
+        AnswerFirst();
         Assert.True(App.Current.RunUntil(() => Game.World.IsOnWorldMap && !Game.World.IsLevelLoading, 10));
         Assert.True(Game.World.IsDriveVehicle);
+    }
+
+    static void AnswerFirst()
+    {
+        App.Current.RunFrames(60);
+        Game.World.HUD.TutorialOverlay.Hide();
+        App.Current.RunFrames(5);
+        Game.World.HUD.Dialog.Choose(0);
+        App.Current.RunFrames(30);
     }
 }

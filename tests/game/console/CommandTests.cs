@@ -206,6 +206,9 @@ public sealed class CommandTests : IDisposable
         Assert.Equal((false, true), (World.IsDriveVehicle, Vector3.Distance(World.PlayerCharacter!.Position, car.Position) < 5));
         World.Player!.DefultMenuAction = ContextMenuHUD.MenuType.Use;
         car.Get<InteractiveComponent>()!.Use(World.PlayerCharacter);
+        Assert.True(app.RunUntil(() => World.HUD.Dialog.InDialog, 10), "the car offers nothing");
+        app.RunFrames(30);
+        Answers.Choose(Localization.Translate("#shore.car.drive"));
         Arrive("WorldMap");
         Assert.Equal((true, true), (World.IsDriveVehicle, App.Current.Scene.Find("PlayerVehicle") == null));
         World.Vehicle = null;
