@@ -109,9 +109,9 @@ public sealed class PlayTests : IDisposable
         app.RunFrames(5);
         Player.Character.AP = 3;
         Assert.True(SaveGameLogic.SaveGame(game, 5, false));
-        game.battle.EndBattle();
         LoadGameLogic.LoadGame(game, 5);
         Arrive("Beginning");
+        Assert.DoesNotContain(game.HUD.Log.Lines, x => x.Contains(Localization.Localize("notification.battle.end")));
         Assert.Equal((true, true, 3), (game.battle.InBattle, game.battle.IsOwnTurn(Player), Player.Character.AP));
         Assert.True(game.battle.InBattleQueue(Find<CharacterComponent>("Victim")));
         Assert.False(game.battle.InBattleQueue(Find<CharacterComponent>("Witness")));

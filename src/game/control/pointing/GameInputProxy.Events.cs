@@ -13,11 +13,18 @@ public sealed partial class GameInputProxy
 
     public void OnManualTargetActivated()
     {
-        MoveTargetPosition(Vector2.Zero);
+        if (Hud.MoveJoystick.IsActive)
+        {
+            MoveTargetPosition(Vector2.Zero);
+            Hud.JoystickCursor.SetActive(true);
+        }
+        else
+        {
+            SelectEntity(null);
+            _targetPosition = Nowhere;
+        }
         Hud.cellMarker.Clear();
         HideMovePoints();
-        if (Hud.MoveJoystick.IsActive)
-            Hud.JoystickCursor.SetActive(true);
         UpdateCellMarker();
     }
 

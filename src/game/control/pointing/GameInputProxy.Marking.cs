@@ -39,7 +39,7 @@ public sealed partial class GameInputProxy
                 marker.HighlightNode(node);
             walkable = Paint(marker, node, stick);
         }
-        CheckThrrowingMarker(node);
+        CheckThrrowingMarker(node, _selectedEntity);
         if (stick)
             UpdateInteractButton(walkable);
     }
@@ -105,8 +105,20 @@ public sealed partial class GameInputProxy
             SetJoystickCursor();
     }
 
+    /// <summary>While the player aims by hand and has chosen no place yet, what a throw would do goes along with the pointer.</summary>
+    internal void FollowPointer()
+    {
+        if (_isDown || _selectedEntity != null || _targetPosition != Nowhere || Hud.MoveJoystick.IsActive)
+            return;
+        var (camera, grid) = (Camera.Main, Pathfinder.Instance);
+        if (camera == null || grid == null)
+            return;
+        var (entity, ground) = Pick(camera.ScreenToRay(Engine.Input.Pointer), false, out _);
+        CheckThrrowingMarker(grid.FindNode(entity == null ? ground : entity.Position), entity);
+    }
+
     /// <summary>What a blast at the pick would reach, and how the throw gets there.</summary>
-    void CheckThrrowingMarker(Node? node)
+    void CheckThrrowingMarker(Node? node, EntityComponent? target)
     {
         var character = PlayerCharacter.Character;
         var weapon = character.WeaponProto;
@@ -121,7 +133,7 @@ public sealed partial class GameInputProxy
         var place = node.GetPosition();
         Hud.SetDamageRadius(RadiusOf(weapon, character));
         Hud.ShowDamageAreaAndTrajectory(place);
-        if (_selectedEntity == null)
+        if (target == null)
             Hud.BTH.Show(place, Game.World.Player!.MakeStringCTH(new ManualTarget { TargetPosition = place }), Hud.MoveJoystick.IsActive);
         else
             Hud.BTH.Hide();

@@ -12,6 +12,13 @@ public sealed partial class GameInputProxy
     /// <summary>Selects what best fits a touch, and finds the ground behind it.</summary>
     public void SetTargetByRay(Ray ray, bool ignoreEntities)
     {
+        (var candidate, _targetPosition) = Pick(ray, ignoreEntities, out var isCovered);
+        if (!ignoreEntities)
+            SelectEntity(isCovered ? null : candidate == null ? FindOnCell() : candidate);
+    }
+
+    static (EntityComponent? Entity, Vector3 Ground) Pick(Ray ray, bool ignoreEntities, out bool isCovered)
+    {
         var (ground, cover, nearest) = (float.MaxValue, float.MaxValue, float.MaxValue);
         EntityComponent? candidate = null;
         var allowPlayer = HasManualTarget && PlayerCharacter.Character.HasConsumable;
@@ -32,9 +39,8 @@ public sealed partial class GameInputProxy
             else if (GameInputActivityHelpers.CompareCandidates(candidate, nearest, entity, hit.Distance, allowPlayer))
                 (candidate, nearest) = (entity, hit.Distance);
         }
-        _targetPosition = ray.At(ground);
-        if (!ignoreEntities)
-            SelectEntity(cover < ground ? null : candidate == null ? FindOnCell() : candidate);
+        isCovered = cover < ground;
+        return (candidate, ray.At(ground));
     }
 
     /// <summary>A finger covers what it means: whoever stands right beside the tap is meant, and else the ground.</summary>

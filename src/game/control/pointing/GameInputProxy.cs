@@ -8,6 +8,9 @@ namespace Zelk.Input;
 /// </summary>
 public sealed partial class GameInputProxy : Component
 {
+    /// <summary>Off the grid: nothing was chosen yet.</summary>
+    static readonly Vector3 Nowhere = new(float.MinValue);
+
     /// <summary>What the last pick chose; none is the ground.</summary>
     [NonSerialized]
     EntityComponent? _selectedEntity;

@@ -31,6 +31,9 @@ sealed partial class LevelChange(Game game)
 
     public bool IsLoading { get; private set; }
 
+    /// <summary>A saved game is about to take the place of this one, whose fights end without a word.</summary>
+    internal bool IsGivingUp => mLoadPlayer;
+
     public void Request(string levelName, string entrance, bool levelOut, bool canAutoSave)
     {
         if (!WorkFolder.CanKeepLevel(levelName))

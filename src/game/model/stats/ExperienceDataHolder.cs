@@ -27,6 +27,11 @@ public sealed class ExperienceDataHolder
     public void OnBattleEnd()
     {
         var world = Game.World;
+        if (world.LevelChange.IsGivingUp)
+        {
+            _battleExp = 0;
+            return;
+        }
         if (_battleExp <= 0)
         {
             world.Msg(false, "notification.battle.end");

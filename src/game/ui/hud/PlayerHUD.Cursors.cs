@@ -60,6 +60,8 @@ public sealed partial class PlayerHUD
             : HasWaitStateCapturePoint ? ActionCursorMode.CapturePoint
             : player.HasManualTarget && !ContextMenu.IsShown && !UIHelper.CheckObjectsUnderPoint(Engine.Input.Pointer) ? ActionCursorMode.Attack
             : ActionCursorMode.Normal);
+        if (_actionCursorMode == ActionCursorMode.Attack)
+            GameInput.FollowPointer();
         ThrowMarks.Follow();
     }
 
