@@ -7,8 +7,8 @@ public sealed partial class Pathfinder
     /// <summary>What hangs higher than this over the ground is in nobody's way.</summary>
     const float Headroom = 3.6f;
 
-    /// <summary>A rifle at the shoulder fires over what is lower, and its target is seen there.</summary>
-    const float ShoulderHeight = 1.4f;
+    /// <summary>A rifle at the shoulder fires over what is lower, and its target is seen there. People are 3.7 metres tall.</summary>
+    const float ShoulderHeight = 2.4f;
 
     static readonly RayHit[] met = new RayHit[32];
 
