@@ -165,8 +165,8 @@ public sealed partial class Traveller : IDisposable
     /// <summary>Everything out of a chest or a body; of what belongs to somebody as a thief does.</summary>
     public bool Take(string from)
     {
+        Walk(Find(from).Position);
         var holder = Find(from).Get<EntityComponent>()!;
-        Walk(holder.Position);
         var (goods, owners) = holder.Entity switch
         {
             Chest chest => (chest.Inventory, chest.fraction),

@@ -35,8 +35,8 @@ public sealed partial class PlayerControl
             UseWeapon(target, strike);
         else if (character.HasConsumable && target is CharacterComponent patient && patient != null)
             UseConsumable(patient, moveToTargetIfNeed);
-        else if (character.MainItem[character.MainItemIndex] is Explosive)
-            Refuse("notification.battle.fuse");
+        else if (!character.HasConsumable)
+            Refuse(character.MainItem[character.MainItemIndex] is Explosive ? "notification.battle.fuse" : "notification.battle.harmless");
     }
 
     /// <summary>Strikes, once all that could forbid it has been asked.</summary>

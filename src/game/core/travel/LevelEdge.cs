@@ -17,7 +17,8 @@ public sealed class LevelEdge : Component
         var (player, grid) = (Game.World.PlayerCharacter, Pathfinder.Instance);
         if (Game.World.IsLevelLoading || player == null || player.IsDead || grid == null)
             return;
-        var isAtEdge = IsAtEdge(grid, player.Position);
+        // A way that only passes there leads on inside.
+        var isAtEdge = IsAtEdge(grid, player.Position) && (!player.HasPath || IsAtEdge(grid, player._path[^1].GetPosition()));
         if (Game.World.battle.InBattle || !isAtEdge)
         {
             armed = !isAtEdge;
