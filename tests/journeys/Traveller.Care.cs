@@ -15,11 +15,7 @@ public sealed partial class Traveller
     public void Fight()
     {
         fights = true;
-        var (own, place) = (Player.Controller!, World.LevelName!);
-        // The computer takes cover anywhere, also where a road leads out.
-        var ways = app.Scene.FindAll<LevelExit>().Where(x => x.SceneObject.Active).ToArray();
-        foreach (var way in ways)
-            way.SceneObject.SetActive(false);
+        var own = Player.Controller!;
         var computer = new AIControl();
         Player.Controller = computer;
         computer.Start(Player);
@@ -32,12 +28,7 @@ public sealed partial class Traveller
             if (World.PlayerCharacter is var player && player != null)
                 player.Controller = own;
             fights = false;
-            foreach (var way in ways)
-                way.SceneObject.SetActive(true);
         }
-        Wait(1);
-        if (World.LevelName != place)
-            Go(place);
         Tend();
     }
 

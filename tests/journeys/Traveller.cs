@@ -24,6 +24,7 @@ public sealed partial class Traveller : IDisposable
     {
         DataTypes.Add(typeof(Game).Assembly);
         app = new App(new HeadlessHost(), ProjectFolder.Content);
+        GlobalEvents.AddListener<LevelLoaded>(ShutRoads);
         Rand.Seed(seed);
         Scenes.Load("MainMenu");
         Until(() => Game.World is { PlayerCharacter.IsInited: true }, 5, "the game doesn't start");
@@ -59,7 +60,11 @@ public sealed partial class Traveller : IDisposable
 
     public static int Cartridges => Bag.GetItems().OfType<Ammo>().Sum(x => x.Count);
 
-    public void Dispose() => app.Dispose();
+    public void Dispose()
+    {
+        GlobalEvents.RemoveListener<LevelLoaded>(ShutRoads);
+        app.Dispose();
+    }
 
     /// <summary>A part of the way. Dead, the traveller loads the game and tries it again.</summary>
     public void Do(Action part)
@@ -114,6 +119,7 @@ public sealed partial class Traveller : IDisposable
     /// <summary>From one lesson to the next.</summary>
     public void Leave(string exit, string level)
     {
+        Find(exit).Get<LevelExit>()!.Enabled = true;
         var way = Find(exit).Position;
         Walk(way);
         if (!World.IsLevelLoading && World.LevelName != level)
@@ -165,8 +171,8 @@ public sealed partial class Traveller : IDisposable
     /// <summary>Everything out of a chest or a body; of what belongs to somebody as a thief does.</summary>
     public bool Take(string from)
     {
-        Walk(Find(from).Position);
         var holder = Find(from).Get<EntityComponent>()!;
+        Walk(holder.Position);
         var (goods, owners) = holder.Entity switch
         {
             Chest chest => (chest.Inventory, chest.fraction),
@@ -249,6 +255,13 @@ public sealed partial class Traveller : IDisposable
     {
         for (var end = seconds + time; seconds < end;)
             Step();
+    }
+
+    /// <summary>Nobody who fights or loots beside a road means to take it.</summary>
+    void ShutRoads(LevelLoaded level)
+    {
+        foreach (var road in app.Scene.FindAll<LevelExit>())
+            road.Enabled = false;
     }
 
     SceneObject Find(string name) => app.Scene.Find(name) is var found && found != null ? found : throw new InvalidOperationException($"There is no {name} in {World.LevelName}.");

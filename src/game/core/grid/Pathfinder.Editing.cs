@@ -33,7 +33,7 @@ public sealed partial class Pathfinder
                     || !collider.Ray(new Ray(cell.GetPosition() - new Vector3(0, RayDepth, 0), Vector3.UnitY), out _, RayLength))
                     continue;
                 if (cell.walkable)
-                    cell.visibility = !walkable && bounds.Max.Y - cell.yCoord < ShoulderHeight;
+                    cell.visibility = !walkable && bounds.Max.Y - cell.yCoord < LowCover;
                 cell.walkable = walkable;
                 lockCells.Add(cell.ID);
             }

@@ -7,8 +7,8 @@ public sealed partial class Pathfinder
     /// <summary>What hangs higher than this over the ground is in nobody's way.</summary>
     const float Headroom = 3.6f;
 
-    /// <summary>A rifle at the shoulder fires over what is lower, and its target is seen there. People are 3.7 metres tall.</summary>
-    const float ShoulderHeight = 2.4f;
+    /// <summary>People, who are 3.7 metres tall, see and shoot over what is lower.</summary>
+    const float LowCover = 2;
 
     static readonly RayHit[] met = new RayHit[32];
 
@@ -20,7 +20,7 @@ public sealed partial class Pathfinder
             Measure(cell);
         CalculatePassability();
         foreach (var cell in Map)
-            cell.visibility = !cell.walkable && cell.zMax - cell.zMin < ShoulderHeight;
+            cell.visibility = !cell.walkable && cell.zMax - cell.zMin < LowCover;
     }
 
     void Measure(Node cell)
