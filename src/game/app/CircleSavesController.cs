@@ -30,7 +30,7 @@ public sealed class CircleSavesController : Component
     [NonSerialized]
     int _currentSlotIdx;
 
-    /// <summary>What lies in <see cref="LevelSlot"/> is another game's.</summary>
+    /// <summary>It may be the player's first.</summary>
     [NonSerialized]
     bool _isNewGame;
 
@@ -64,15 +64,14 @@ public sealed class CircleSavesController : Component
         _inited = true;
     }
 
-    /// <summary>Until a new game has something to keep, the menu goes on with the last one.</summary>
+    /// <summary>The menu goes on with the last game until this one has a save.</summary>
     public void BeginGame() => _isNewGame = true;
 
     /// <summary>On entering a level. False when nothing was saved.</summary>
     public bool SaveLevel()
     {
-        if (_isNewGame)
+        if (HasOtherGame())
             KeepLastGame();
-        _isNewGame = false;
         return SaveGameLogic.SaveGame(Game.World, LevelSlot, false);
     }
 
@@ -90,6 +89,13 @@ public sealed class CircleSavesController : Component
     }
 
     protected override void OnDisable() => Reset();
+
+    /// <summary>Somebody else's, or one that is further on: then the player went back to an older save.</summary>
+    static bool HasOtherGame()
+    {
+        var (last, world) = (SaveGameLogic.GetSaveGameMetaInfo(LevelSlot), Game.World);
+        return !last.IsEmpty && (last.playerName != world.PlayerName || last.ava != world.PlayerAva || last.time > world.worldTime.Time);
+    }
 
     IEnumerator<Wait> SaveLater()
     {

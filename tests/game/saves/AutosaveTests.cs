@@ -84,6 +84,7 @@ public sealed class AutosaveTests : IDisposable
     [Fact]
     public void The_menu_can_always_continue_a_game()
     {
+        world.Game.PlayerName = "Lotta";
         saves.BeginGame();
         saves.Save();
         Wait(Delay + 1);
@@ -92,15 +93,21 @@ public sealed class AutosaveTests : IDisposable
         Wait(Delay + 1);
         Assert.Equal(2, Written.Count());
 
-        // The next one leaves it there until it writes there itself.
-        File.WriteAllText(SaveGameLogic.GetSaveGamePath(-1) + ".sg", "last");
-        saves.BeginGame();
+        // Another game leaves it there until it enters a level, also when it was left and loaded in between.
+        world.Game.PlayerName = "Mara";
         saves.Save();
         Wait(Delay + 1);
-        Assert.Equal("last", File.ReadAllText(SaveGameLogic.GetSaveGamePath(-1) + ".sg"));
+        Assert.Equal("Lotta", NameIn(-1));
         Assert.True(saves.SaveLevel());
-        Assert.Equal((true, 4), (Written.Any(x => new FileInfo(SaveGameLogic.GetSaveGamePath(x) + ".sg").Length == 4), Written.Count()));
-        Assert.NotEqual(4, new FileInfo(SaveGameLogic.GetSaveGamePath(-1) + ".sg").Length);
+        Assert.Equal(("Mara", true), (NameIn(-1), Written.Any(x => NameIn(x) == "Lotta")));
+
+        // Whoever goes back to an older save may want to return.
+        var later = world.Game.worldTime.Time;
+        world.Game.worldTime.SetStartWorldTime(0);
+        Assert.True(saves.SaveLevel());
+        Assert.Contains(Written, x => x != -1 && SaveGameLogic.GetSaveGameMetaInfo(x).time == later);
+
+        static string NameIn(int slot) => SaveGameLogic.GetSaveGameMetaInfo(slot).playerName;
     }
 
     [Theory]
