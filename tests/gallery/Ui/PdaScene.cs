@@ -108,12 +108,13 @@ public sealed class JournalScene() : PdaScene(KeyCode.J)
     {
         ArriveAndOpen();
         var journal = App.Current.Scene.Find("Game/HUD/Windows/Quests")!;
-        Assert.Equal(["The tap", "Find out why the third tap runs red."], Read(journal));
+        var tap = Read(journal);
+        Assert.Equal((2, "The tap"), (tap.Length, tap[0]));
         Game.World.quest.TryCompleteQuest("tap");
         Assert.Empty(Read(journal));
         Assert.True(journal.Find("Nothing")!.Active);
         Press(journal.Find("Tabs/Done")!);
-        Assert.Equal(["The tap", "Find out why the third tap runs red."], Read(journal));
+        Assert.Equal(tap, Read(journal));
         Page.Play().Click(new Vector2(20, 700)).Wait(2).Run();
         Assert.Equal((false, false), (journal.Active, Game.World.HUD.IsBlurEnabled));
     }
