@@ -71,6 +71,20 @@ public sealed class CompanionTests : WholeGame
         Assert.False(Person(name).IsTeamMate);
     }
 
+    [Fact]
+    public void Who_stands_before_a_locker_makes_room()
+    {
+        Go("Camp");
+        Join("Lidia");
+        var locker = app.Scene.Find("Dial_Locker")!;
+        var place = locker.GetAllInChildren<PlacePoints>()[0].GetPoints(false)[0].Position;
+        Player.Teleport(new(33, 0, 29), true, false);
+        Person("Lidia").Teleport(place, true, false);
+        app.RunFrames(2);
+        locker.Get<LockerComponent>()!.Use(Player);
+        Assert.True(app.RunUntil(() => Hud.pinMenu.IsShown, 15), "nobody gets to the lock");
+    }
+
     void Join(string name)
     {
         foreach (var note in (string[])["bowl_shared", "lidia_joined", "havel_joined", "with_" + name])

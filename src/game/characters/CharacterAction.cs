@@ -56,10 +56,27 @@ public class CharacterAction
         }
         var cells = new List<Node>();
         GameUtils.GetInteractiveEntityWalkableNodes(cells, target, owner.GetPathId(), 0);
+        if (cells.Count == 0 && owner.IsPlayer && !Game.World.battle.InBattle)
+            ListPlacesOfParty(grid, cells, owner, target);
         // People are not dealt with through walls and benches.
         if (target is CharacterComponent person && cells.FindAll(x => owner.CheckVisibilityByPos(person, x.x, x.y)) is { Count: > 0 } inSight)
             cells = inSight;
         if (grid.FindPathDijkstra(owner.GetPathId(), owner.Position, cells, true, false, !Game.World.battle.InBattle) is { } nearest)
             _activationPoint = nearest.GetPosition();
+    }
+
+    /// <summary>Companions step aside when they stand just where the player has to.</summary>
+    static void ListPlacesOfParty(Pathfinder grid, List<Node> cells, CharacterComponent owner, EntityComponent target)
+    {
+        var held = new List<(CharacterComponent Mate, Node Cell, int By)>();
+        foreach (var mate in Game.World.GetAllTeamMates())
+            if (grid.FindNodeByCell(mate._cell.X, mate._cell.Y) is { busyId: not 0 } cell)
+                held.Add((mate, cell, cell.busyId));
+        held.ForEach(x => x.Cell.busyId = 0);
+        GameUtils.GetInteractiveEntityWalkableNodes(cells, target, owner.GetPathId(), 0);
+        held.ForEach(x => x.Cell.busyId = x.By);
+        // Who comes with tools asks; others are let past on their way.
+        if (owner.IsSpecialOrderActive)
+            held.FindAll(x => cells.Contains(x.Cell)).ForEach(x => x.Mate.GoAway());
     }
 }

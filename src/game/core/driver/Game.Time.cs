@@ -84,8 +84,16 @@ public sealed partial class Game
     void HealParty(int hours)
     {
         if (PlayerCharacter is var player && player != null)
-            player.Heal(player.Character.Stats.HealingRate * hours / 24, false);
+            HealByTime(player, hours);
         foreach (var mate in GetAllTeamMates())
-            mate.Heal(mate.Character.Stats.HealingRate * hours / 24, false);
+            HealByTime(mate, hours);
+    }
+
+    /// <summary>Who is too hungry or too short a time at rest to recover isn't told so each time.</summary>
+    static void HealByTime(CharacterComponent who, int hours)
+    {
+        var gain = who.Character.Stats.HealingRate * hours / 24;
+        if (gain > 0)
+            who.Heal(gain, false);
     }
 }
