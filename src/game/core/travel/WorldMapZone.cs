@@ -39,7 +39,8 @@ public class WorldMapZone : Component
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (!CanFind)
+        // A parked car or a dropped thing opens no door.
+        if (!CanFind || !LevelExit.IsPlayer(other))
             return;
         inZone = true;
         if (_visualZone != null)
@@ -49,6 +50,8 @@ public class WorldMapZone : Component
 
     protected override void OnTriggerExit(Collider other)
     {
+        if (!LevelExit.IsPlayer(other))
+            return;
         inZone = false;
         if (WorldMap != null)
             WorldMap.OnLeaveZone();

@@ -30,7 +30,9 @@ public partial class InventorySlot : ISelect, IDeselect
 
     public void Select()
     {
-        Game.World.HUD.HighlightSlotForItem(this);
+        // Without a gamepad nobody sees what is selected, and marks for it would puzzle.
+        if (PadSelection.IsUsed)
+            Game.World.HUD.HighlightSlotForItem(this);
         _isSelected = true;
         _lastSelected = this;
         if (!PadSelection.IsUsed)
