@@ -1,7 +1,5 @@
 using System.Collections;
 using System.Diagnostics.CodeAnalysis;
-using System.Globalization;
-using System.Numerics;
 using System.Reflection;
 
 namespace Zelk.Engine;
@@ -95,20 +93,8 @@ sealed partial class DataReader(DataFile file, AssetStore assets, IDataLinks? li
         type = Nullable.GetUnderlyingType(type) ?? type;
         if (node.Kind == DataKind.Null && !type.IsValueType)
             return null;
-        if (type == typeof(string))
-            return node.Kind is DataKind.Text or DataKind.Number or DataKind.Flag ? node.Text : Expected(node, field, "a text");
-        if (type == typeof(bool))
-            return node.Kind == DataKind.Flag ? node.Text == "true" : Expected(node, field, "true or false");
-        if (type.IsEnum)
-            return ReadEnum(type, node, field);
-        if (type.IsPrimitive)
-            return ReadNumber(type, node, field);
-        if (type == typeof(Color))
-            return ReadColor(node, field);
-        if (ReadVector(type, node, field) is { } vector)
-            return vector;
-        if (type == typeof(Curve))
-            return ReadCurve(node, field);
+        if (PlainValue.Is(type))
+            return PlainValue.Read(type, node) ?? Expected(node, field, PlainValue.FormOf(type));
         if (typeof(EngineObject).IsAssignableFrom(type))
             return ReadReference(type, node, field);
         if (typeof(EventListBase).IsAssignableFrom(type))
@@ -124,72 +110,6 @@ sealed partial class DataReader(DataFile file, AssetStore assets, IDataLinks? li
         if (type.IsInterface || type == typeof(object) || type.IsAbstract)
             return Expected(node, field, "nothing: this field cannot be written in a file");
         return ReadRecord(type, node, field, old);
-    }
-
-    object ReadNumber(Type type, DataNode node, string field)
-    {
-        if (node.Kind == DataKind.Number)
-        {
-            try
-            {
-                if (type == typeof(float) || type == typeof(double))
-                    return Convert.ChangeType(double.Parse(node.Text, CultureInfo.InvariantCulture), type, CultureInfo.InvariantCulture);
-                if (decimal.TryParse(node.Text, NumberStyles.Float, CultureInfo.InvariantCulture, out var whole) && whole == decimal.Truncate(whole))
-                    return Convert.ChangeType(whole, type, CultureInfo.InvariantCulture);
-            }
-            catch (OverflowException)
-            {
-            }
-        }
-        return Expected(node, field, type == typeof(float) || type == typeof(double) ? "a number" : $"a whole number that fits {type.Name}");
-    }
-
-    object ReadEnum(Type type, DataNode node, string field)
-    {
-        var text = node.Kind == DataKind.List ? string.Join(",", node.Items.Select(x => x.Text)) : node.Text;
-        if (node.Kind is DataKind.Text or DataKind.Number or DataKind.List)
-        {
-            if (text.Length == 0 && node.Kind == DataKind.List)
-                return Enum.ToObject(type, 0);
-            if (Enum.TryParse(type, text, ignoreCase: true, out var value))
-                return value;
-        }
-        return Expected(node, field, "one of " + string.Join(", ", Enum.GetNames(type).Take(24)));
-    }
-
-    object ReadColor(DataNode node, string field)
-    {
-        if (node.Kind == DataKind.Text && Color.TryParse(node.Text, out var color))
-            return color;
-        return Numbers(node, 3, 4) is { } n
-            ? new Color(n[0], n[1], n[2], n.Length > 3 ? n[3] : 1)
-            : Expected(node, field, "a colour such as \"#f0a83c\" or [1, 0.5, 0]");
-    }
-
-    object? ReadVector(Type type, DataNode node, string field)
-    {
-        var size = type == typeof(Vector2) ? 2 : type == typeof(Vector3) || type == typeof(Quaternion) ? 3 : type == typeof(Vector4) ? 4 : 0;
-        if (size == 0)
-            return null;
-        if (Numbers(node, size, type == typeof(Quaternion) ? 4 : size) is not { } n)
-            return Expected(node, field, type == typeof(Quaternion) ? "angles [pitch, yaw, roll] in degrees" : $"{size} numbers [x, y{(size > 2 ? ", z" : "")}{(size > 3 ? ", w" : "")}]");
-        if (type == typeof(Vector2))
-            return new Vector2(n[0], n[1]);
-        if (type == typeof(Vector3))
-            return new Vector3(n[0], n[1], n[2]);
-        if (type == typeof(Vector4))
-            return new Vector4(n[0], n[1], n[2], n[3]);
-        return n.Length == 4 ? new Quaternion(n[0], n[1], n[2], n[3]) : Rotations.Euler(n[0], n[1], n[2]);
-    }
-
-    object ReadCurve(DataNode node, string field)
-    {
-        if (node.Kind == DataKind.Number)
-            return new Curve(new CurveKey(0, Numbers(node, 1, 1)![0]));
-        var keys = node.Kind == DataKind.List ? node.Items.Select(x => Numbers(x, 2, 2)).ToArray() : [null];
-        return keys.All(x => x is not null)
-            ? new Curve([.. keys.Select(x => new CurveKey(x![0], x[1]))])
-            : Expected(node, field, "a number or a list of [time, value] pairs");
     }
 
     object? ReadReference(Type type, DataNode node, string field)
@@ -276,19 +196,5 @@ sealed partial class DataReader(DataFile file, AssetStore assets, IDataLinks? li
     {
         File.Report(node, field, $"{node.Describe()} is wrong here; expected {what}");
         return Wrong;
-    }
-
-    static float[]? Numbers(DataNode node, int least, int most)
-    {
-        var parts = node.Kind switch
-        {
-            DataKind.Number => [node],
-            DataKind.List => node.Items,
-            DataKind.Record => [.. "xyzw".Select(c => node[c.ToString()]).OfType<DataNode>()],
-            _ => new List<DataNode>(),
-        };
-        return parts.Count >= least && parts.Count <= most && parts.TrueForAll(x => x.Kind == DataKind.Number)
-            ? [.. parts.Select(x => float.Parse(x.Text, CultureInfo.InvariantCulture))]
-            : null;
     }
 }
