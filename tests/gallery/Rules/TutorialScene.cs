@@ -42,7 +42,7 @@ public sealed class TutorialScene : GalleryScene
         Assert.NotSame(parent, end.Parent);
         // Explained, not pressed.
         Click(end, 120);
-        Assert.Contains("End your turn", Told());
+        Assert.Contains("this ends yours", Told());
         Page.Play().Tap(KeyCode.Escape).Run();
         App.Current.RunFrames(5);
         Assert.Equal((false, false, 1f), (Overlay.IsShown, Game.World.HUD.m_Menu.Active, Time.Scale));

@@ -32,10 +32,12 @@ public sealed class OrdersScene : GalleryScene
         Assert.Equal((true, 6), (Menu.IsShown, Menu.SceneObject.GetAllInChildren<UMenuBtnHUD>().Count));
         PlayByPad(x => x.Push(InputAxis.LeftStickX, 1).Wait(2).Push(InputAxis.LeftStickX, 0).Push(InputAxis.LeftStickY, -1).Wait(2).Push(InputAxis.LeftStickY, 0).Tap(KeyCode.GamepadA));
         Assert.Same(mate, Game.World.HUD.WaitStateCaptureCharacter);
+        var hint = Game.World.HUD.Board.AttackHint!;
+        Assert.Contains("wait", hint.GetInChildren<Label>()!.Text);
         var at = Camera.Main!.WorldToScreen(new Vector3(11, 0, 13));
         // The first click marks the cell.
         Page.Play().Click(new Vector2(at.X, at.Y)).Wait(2).Click(new Vector2(at.X, at.Y)).Wait(2).Run();
-        Assert.False(Game.World.HUD.HasWaitState);
+        Assert.Equal((false, false), (Game.World.HUD.HasWaitState, hint.Active));
         Assert.Equal(Pathfinder.Instance!.FindNode(new Vector3(11, 0, 13))!.ID, mate.AiCapturePointID);
     }
 

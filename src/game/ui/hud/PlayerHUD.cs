@@ -104,7 +104,7 @@ public sealed partial class PlayerHUD : Component
             return;
         }
         // A loading picture that fades away uncovers them, so they are right by then.
-        if (!HasWaitState || !HasInstruments)
+        if (!HasWaitState || IsSendingMate || !HasInstruments)
             RefreshBoard();
         if (!HasWaitState)
         {

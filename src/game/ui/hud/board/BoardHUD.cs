@@ -6,7 +6,7 @@ public sealed partial class BoardHUD : Component
     /// <summary>What any consumable costs in the hand.</summary>
     public const int CONSUMABLE_AP_COST = 2;
 
-    /// <summary>Tells players who aim by hand what to do.</summary>
+    /// <summary>Tells players who aim by hand, or send a companion, what to pick.</summary>
     public SceneObject? AttackHint;
 
     public SceneObject skipTurnButton = null!;
@@ -62,11 +62,24 @@ public sealed partial class BoardHUD : Component
 
     void ShowManualTarget(bool aims)
     {
-        if (AttackHint != null)
-            AttackHint.SetActive(aims);
+        ShowHint(aims);
         if (aims == _hasManualTarget)
             return;
         _hasManualTarget = aims;
         Game.World.HUD.PlayUISound(_soundManualTarget);
+    }
+
+    void ShowHint(bool aims)
+    {
+        if (AttackHint == null)
+            return;
+        var hud = Game.World.HUD;
+        AttackHint.SetActive(aims || hud.IsSendingMate);
+        if (AttackHint.Active && AttackHint.GetInChildren<LocalizedText>() is var text && text != null)
+        {
+            var key = hud.HasWaitStateCapturePoint ? "boardhud.send_to_place" : hud.IsSendingMate ? "boardhud.send_to_foe" : "boardhud.aim_by_hand";
+            if (text.LocalizationID != key)
+                text.Text = key;
+        }
     }
 }
