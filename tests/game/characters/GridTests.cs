@@ -16,8 +16,8 @@ public sealed class GridTests : IDisposable
 
     // A wall with a gap at the top stands between the columns 0 to 2 and the rest.
     [Theory]
-    [InlineData(1.8f, true)]
-    [InlineData(2.2f, false)]
+    [InlineData(1.2f, true)]
+    [InlineData(2, false)]
     public void A_rifle_at_the_shoulder_fires_over_low_cover(float height, bool passes)
     {
         new SceneObject("Ground") { Position = new Vector3(8, -1, 8), Layer = Layers.Find("Terrain") }.Add<BoxCollider>().Size = new Vector3(16, 2, 16);

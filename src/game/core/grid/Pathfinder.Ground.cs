@@ -8,7 +8,7 @@ public sealed partial class Pathfinder
     const float Headroom = 3.6f;
 
     /// <summary>People, who are 3.7 metres tall, see and shoot over what is lower.</summary>
-    const float LowCover = 2;
+    const float LowCover = 1.4f;
 
     static readonly RayHit[] met = new RayHit[32];
 
