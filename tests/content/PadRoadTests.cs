@@ -304,6 +304,11 @@ public sealed class PadRoadTests : WholeGame
     {
         World.NextLevel("WorldMap", "EnterPoint", true, false);
         Arrive("WorldMap");
+        // The first place in the list is where the party stands.
+        pad.Press(KeyCode.GamepadX);
+        var street = pad.Find("Zone_Street").Position;
+        Assert.True(Player.HasPath && Vector3.Distance(Player._path[^1].GetPosition(), street) < 8, "nobody sets out for the street");
+        Player.Stop(false);
         var met = app.Scene.FindAll<Encounter>(inactiveToo: true)[0];
         Assert.True(met.Show());
         app.RunFrames(30);

@@ -50,7 +50,7 @@ sealed partial class PlayKeys(PlayerHUD hud)
             hud.Board.SwitchShotMode();
         if (GetKeyDown(InputManager.Action.ChangeWeapon) || GetAxisUp(GamepadAxis.DPadY, false))
             hud.Board.ChangeMainItemIndex();
-        if (GetKeyDown(InputManager.Action.ReloadWeapon) || IsReleased(GamepadAction.X))
+        if (GetKeyDown(InputManager.Action.ReloadWeapon) || (IsReleased(GamepadAction.X) && !Game.World.IsOnWorldMap))
         {
             if (character.Character.shotMode is ShotMode.Jam or ShotMode.Reload)
                 PlayerHUD.Mend(player);

@@ -16,6 +16,13 @@ public sealed partial class WorldMapView
 
     static float _checkEncounterTime = 10;
 
+    /// <summary>The place in the list that a gamepad chose last.</summary>
+    [NonSerialized]
+    int goal = -1;
+
+    [NonSerialized]
+    string headedFor = "";
+
     /// <summary>Seconds on foot until the next meeting.</summary>
     public static float TimeToEncounter => _checkEncounterTime;
 
@@ -53,6 +60,26 @@ public sealed partial class WorldMapView
             world.HUD.ShowVideo(_zoneName, _zoneName, _enterPoint, true, true);
         else
             world.NextLevel(_zoneName, _enterPoint, true, true);
+    }
+
+    /// <summary>A gamepad has no pointer for the list: each press sends the party to the place below the last one.</summary>
+    void GoToNext()
+    {
+        var player = Game.World.PlayerCharacter;
+        if (_goals == null || !_goals.Active || player == null)
+            return;
+        var places = _goals.GetAllInChildren<Button>();
+        foreach (var _ in places)
+        {
+            goal = (goal + 1) % places.Count;
+            places[goal].Click();
+            // Nobody wants to go where the party stands already.
+            if (player.HasPath && headedFor != _zoneName)
+                break;
+        }
+        for (var i = 0; i < places.Count; i++)
+            if (places[i].SceneObject.GetInChildren<Label>() is var name && name != null)
+                name.Bold = i == goal;
     }
 
     static bool IsFirstVisit(string note)

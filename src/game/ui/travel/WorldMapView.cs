@@ -55,6 +55,7 @@ public sealed partial class WorldMapView : Component
     /// <summary>Sends the party to a place.</summary>
     public void OnMapClick(string mapName)
     {
+        headedFor = mapName;
         var place = SceneObject.GetAllInChildren<WorldMapZone>().Find(x => x.LevelPath == mapName);
         if (place != null)
             Game.World.Player?.MoveTo(place.Position, 0, true);
@@ -98,6 +99,8 @@ public sealed partial class WorldMapView : Component
         var (hud, hasPad) = (Game.World.HUD, InputManager.InputType != InputType.KeyMouse);
         if (hasPad && !hud.HasModal && InputManager.GetKeyUp(InputManager.GamepadAction.RStickClick))
             Camp();
+        if (hud.TakesPad && !hud.HasModal && InputManager.GetKeyUp(InputManager.GamepadAction.X))
+            GoToNext();
         var onTheWay = _zoneName.Length == 0;
         _enterButton.SetActive(!onTheWay && !hud.HasWaitState);
         _dateTime.SetActive(onTheWay || hud.HasWaitState);
