@@ -5,7 +5,7 @@ using Zelk.Engine;
 namespace Zelk.Gallery;
 
 /// <summary>The street before dusk, where an old man keeps a harbour without water.</summary>
-public sealed class HarbourScene() : VisitScene(17, new Vector3(25, 0, 45), level: "Street")
+public sealed class HarbourScene() : VisitScene(17, new Vector3(21, 0, 43), level: "Street")
 {
     public override void Check()
     {
