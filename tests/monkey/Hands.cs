@@ -29,7 +29,8 @@ sealed class Hands(Random random)
             < 40 => Click(),
             < 50 => Drag(),
             < 56 => Rest(),
-            < 76 => Action(),
+            < 72 => Action(),
+            < 76 => Several(),
             < 82 => Key(),
             < 89 => Button(),
             < 93 => Push(),
@@ -91,6 +92,16 @@ sealed class Hands(Random random)
     }
 
     string Action() => Tap((InputManager.Action)random.Next((int)InputManager.Action.MAX));
+
+    /// <summary>Whoever leans on the keyboard presses some of them in the same frame.</summary>
+    string Several()
+    {
+        KeyCode[] keys = [.. Enumerable.Range(0, random.Next(2, 5)).Select(_ => InputManager.GetCode((InputManager.Action)random.Next((int)InputManager.Action.MAX)))];
+        script.Press(keys).Wait(random.Next(1, 8));
+        foreach (var key in keys)
+            script.Release(key);
+        return string.Join(" with ", keys);
+    }
 
     string Tap(InputManager.Action action)
     {

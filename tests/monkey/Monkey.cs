@@ -6,7 +6,7 @@ namespace Zelk.RandomPlay;
 
 /// <summary>
 /// Plays the whole game at random and without a window, and notes what must never happen: an error in the log, a screen
-/// that nothing closes, things that appear from nowhere or are lost. The same seed plays the same game.
+/// that nothing closes, a text that is none, things that appear from nowhere or are lost. The same seed plays the same game.
 /// </summary>
 public sealed class Monkey : IDisposable
 {
@@ -20,6 +20,7 @@ public sealed class Monkey : IDisposable
     readonly Dictionary<string, int> visits = [];
     readonly HashSet<string> open = [];
     readonly Goods goods;
+    readonly Texts texts;
     App app = null!;
     Hands hands = null!;
     Journey journey = null!;
@@ -28,7 +29,7 @@ public sealed class Monkey : IDisposable
     public Monkey(int seed)
     {
         (this.seed, random) = (seed, new Random(seed));
-        goods = new Goods(this);
+        (goods, texts) = (new Goods(this), new Texts(this));
         DataTypes.Add(typeof(Game).Assembly);
         Log.Written += Hear;
         Begin();
@@ -79,6 +80,7 @@ public sealed class Monkey : IDisposable
             app.RunFrames(1);
             frames++;
             goods.Look();
+            texts.Look();
             if (World != null)
                 Watch(World.HUD);
         }
