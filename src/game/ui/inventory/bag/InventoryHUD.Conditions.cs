@@ -31,7 +31,7 @@ public sealed partial class InventoryHUD
     {
         var member = CurrentCharacter.Character;
         var known = member.IsPlayer && !member.InDead && member.HP > 0;
-        var now = (known, (int)(member.Radiation?.Value ?? 0), (int)(member.Toxic?.Value ?? 0), member.HungerAddiction?.Value ?? 0, member.HP, member.Stats.HitPoints);
+        var now = (known, (int)(member.Radiation?.Value ?? 0), (int)(member.Toxic?.Value ?? 0), member.HungerAddiction?.Value ?? 0, Math.Max(member.HP, 0), member.Stats.HitPoints);
         if (shown == now && PlayerRadiation.Text.Length > 0)
             return;
         shown = now;
