@@ -121,6 +121,8 @@ public sealed record Way(string Name, string Character, Action<Traveller> Steps)
         t.Do(() => t.Pick("Dial_Locker"));
         t.Do(t.AwaitDay);
         t.Do(() => t.Talk("Guard", "talks.guard", "ask_awake", "accept_tokens", "leave"));
+        // The file has its price, and whoever can't talk needs something to smoke.
+        t.Do(() => t.Trade("Wanderer", ("Ciggy", 1)));
         t.Do(() => t.Talk("Youth", "talks.youth", "brass", "push", "?smoke", "buy", "leave"));
         t.Do(() => t.Talk("Guard", "talks.guard", "say_stopped", "leave"));
         Prepare(t);
