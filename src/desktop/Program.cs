@@ -27,7 +27,7 @@ Zelk.StartupSetup.LoadMods();
 var decoded = new List<string>();
 if (options.FirstFiles.Length > 0)
     app.Assets.Decoding += decoded.Add;
-else if (app.Assets.Load<TextAsset>("FirstFiles") is var first && first != null)
+else if (app.Assets.Load<TextAsset>("FirstFiles").Exists(out var first))
     app.Assets.DecodeAhead(first.Text.Split('\n', StringSplitOptions.RemoveEmptyEntries));
 if (options.NewGame)
     Zelk.GlobalEvents.AddListener<Zelk.GameStart>(Begin);

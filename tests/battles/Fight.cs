@@ -149,7 +149,7 @@ public sealed class Fight : IDisposable
             var name = Pick(StockOf("Weapon"));
             var proto = App.Current.Assets.Load<WeaponProto>("Entities/Weapon/" + name)!;
             held += $$""","item{{hand}}":{"class":"Weapon","proto":"{{name}}","count":{{(proto.IsThrowWeapon ? random.Next(1, 6) : 1)}}}""";
-            if (proto.Ammo.Get() is var ammo && ammo != null && random.Next(5) > 0)
+            if (proto.Ammo.Get().Exists(out var ammo) && random.Next(5) > 0)
                 carried.Add($$"""{"class":"Ammo","proto":"{{ammo.Name}}","count":{{random.Next(1, 40)}}}""");
         }
         if (random.Next(3) == 0)

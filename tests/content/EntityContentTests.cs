@@ -76,7 +76,7 @@ public sealed partial class EntityContentTests
         // Some are said in several ways, which are numbered, and some have a title.
         Assert.DoesNotContain(keys, x => !Localization.HasKey(x) && !Localization.HasKey(x + "1") && !(Localization.HasKey(x + ".title") && Localization.HasKey(x + ".text")));
         foreach (var memo in ResourceManager.LoadAll<MemoProto>("Entities/Memo/", ResourceManager.EXT_ASSET))
-            if (memo.note.Get() is var note && note != null)
+            if (memo.note.Get().Exists(out var note))
                 Assert.DoesNotContain("notes.", Localization.Translate(JNode.Parse(note.Text)!["text"].AsString), StringComparison.Ordinal);
     }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Zelk.Engine;
 
 namespace Zelk.Journeys;
 
@@ -25,7 +26,7 @@ public sealed partial class Traveller
         }
         finally
         {
-            if (World.PlayerCharacter is var player && player != null)
+            if (World.PlayerCharacter.Exists(out var player))
                 player.Controller = own;
             fights = false;
         }

@@ -264,7 +264,7 @@ public sealed partial class Traveller : IDisposable
             road.Enabled = false;
     }
 
-    SceneObject Find(string name) => app.Scene.Find(name) is var found && found != null ? found : throw new InvalidOperationException($"There is no {name} in {World.LevelName}.");
+    SceneObject Find(string name) => app.Scene.Find(name).Exists(out var found) ? found : throw new InvalidOperationException($"There is no {name} in {World.LevelName}.");
 
     static float Distance(Vector3 place) => (Player.Position - place).Length();
 

@@ -87,7 +87,7 @@ sealed class Goods(Monkey monkey)
     bool IsUsed(string name, int change) => (kinds[name] is ConsumableProto && change == -1) || (kinds[name] is AmmoProto && change < 0 && World.battle.InBattle);
 
     bool IsRemains(string name, int change, Dictionary<string, int> changes) =>
-        change == 1 && changes.Any(x => x.Value == -1 && kinds[x.Key] is ConsumableProto proto && proto.waste.Get() is var waste && waste != null && waste == kinds[name]);
+        change == 1 && changes.Any(x => x.Value == -1 && kinds[x.Key] is ConsumableProto proto && proto.waste.Get().Exists(out var waste) && waste == kinds[name]);
 
     void Count()
     {

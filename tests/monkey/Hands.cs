@@ -176,7 +176,7 @@ sealed class Hands(Random random)
     static bool IsSeen(Component shown)
     {
         for (var at = shown.SceneObject; at != null; at = at.Parent)
-            if (at.Get<Canvas>() is var canvas && canvas != null && !canvas.Enabled)
+            if (at.Get<Canvas>().Exists(out var canvas) && !canvas.Enabled)
                 return false;
         return true;
     }

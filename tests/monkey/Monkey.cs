@@ -100,7 +100,7 @@ public sealed class Monkey : IDisposable
         Watch("note", hud.Memo.IsShown);
         Watch("fuse", hud.m_BombTimer.IsShown);
         Watch("menu", hud.m_Menu.Active);
-        Watch("death", World.PlayerCharacter is var player && player != null && player.IsDead);
+        Watch("death", World.PlayerCharacter.Exists(out var player) && player.IsDead);
     }
 
     void Watch(string what, bool shown)

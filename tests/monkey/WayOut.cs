@@ -22,7 +22,7 @@ sealed class WayOut(Monkey monkey)
     /// <summary>Talks, scenes, films and loading pictures don't heed it.</summary>
     static bool IsHeld => World.IsLevelLoading || Hud.HasWaitState || Hud.Dialog.mInDialog || IsStaged;
 
-    static bool IsStaged => World.cameraControl is var camera && camera != null && camera.cinematicMode;
+    static bool IsStaged => World.cameraControl.Exists(out var camera) && camera.cinematicMode;
 
     static bool IsInPlay => !Hud.HasModal && !Hud.m_Canvas.Enabled && !Hud.m_Menu.Active && Time.Scale == 1;
 

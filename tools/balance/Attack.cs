@@ -1,3 +1,5 @@
+using Zelk.Engine;
+
 namespace Zelk.Balance;
 
 /// <summary>What an attack does on average, without critical hits, which all weapons share.</summary>
@@ -41,7 +43,7 @@ static class Attack
     static double Average(Character user, WeaponProto weapon, AmmoProto? ammo, int threshold, int resistance)
     {
         var (min, max) = (weapon.DamageMin, weapon.DamageMax);
-        if (weapon.weaponType == WeaponType.UnarmedWeapon && user.GetUnarmedWeaponProto(0) is var fists && fists != null)
+        if (weapon.weaponType == WeaponType.UnarmedWeapon && user.GetUnarmedWeaponProto(0).Exists(out var fists))
             (min, max) = (min + fists.DamageMin, max + fists.DamageMax);
         if (weapon.IsCloseCombat)
             max += user.Stats.MeleeDamage;

@@ -27,7 +27,7 @@ public sealed partial class CharacterComponent
     public bool IsSpecialOrderActive => _action is LockpickAction or ProcessTargetAction;
 
     /// <summary>Near enough to where the camera looks for the player to care.</summary>
-    internal bool IsInView => Game.World.cameraControl is var camera && camera != null
+    internal bool IsInView => Game.World.cameraControl.Exists(out var camera)
         && Vector3.DistanceSquared(camera.GetLookAtPostion(), Position) < ViewRange * ViewRange;
 
     /// <summary>Beside the character, where texts about it rise.</summary>
@@ -45,9 +45,9 @@ public sealed partial class CharacterComponent
 
     public bool InBattle => Character._inBattle;
 
-    public bool IsMale => Character.creatureProto is var body && body != null && body.IsMale;
+    public bool IsMale => Character.creatureProto.Exists(out var body) && body.IsMale;
 
-    public bool IsSmallCreature => Character.creatureProto is var body && body != null && body.creatureType == CreatureProto.CreatureType.SmallCreature;
+    public bool IsSmallCreature => Character.creatureProto.Exists(out var body) && body.creatureType == CreatureProto.CreatureType.SmallCreature;
 
     public bool HasHallucinating => Character.Hallucinating is { Level: not ConditionLevel.Normal };
 

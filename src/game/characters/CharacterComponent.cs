@@ -55,7 +55,7 @@ public sealed partial class CharacterComponent : BehaviorComponent
 
     public bool IsAi => Character.IsAI;
 
-    public bool IsHuman => Character.creatureProto is var body && body != null && body.creatureType == CreatureProto.CreatureType.Human;
+    public bool IsHuman => Character.creatureProto.Exists(out var body) && body.creatureType == CreatureProto.CreatureType.Human;
 
     public bool HasPanic => Controller?.HasPanic == true;
 
@@ -79,7 +79,7 @@ public sealed partial class CharacterComponent : BehaviorComponent
 
     public bool IsEnemy(CharacterComponent other) => IsEnemyByFractionIdx(other.Character.FractionIdx);
 
-    public string GetGenderPostID() => Character.creatureProto is var body && body != null && !body.IsMale ? "_fm" : "";
+    public string GetGenderPostID() => Character.creatureProto.Exists(out var body) && !body.IsMale ? "_fm" : "";
 
     public string GetShortName()
     {

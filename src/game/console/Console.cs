@@ -173,7 +173,7 @@ public sealed partial class Console
         _gameObject = canvas == null ? template.Instantiate() : template.Instantiate(canvas.SceneObject);
         _gameObject.SiblingIndex = 0;
         _input = _gameObject.GetInChildren<InputField>(inactiveToo: true)!;
-        _text = _gameObject.Get<TextHolder>() is var holder && holder != null ? holder.Text : null;
+        _text = _gameObject.Get<TextHolder>().Exists(out var holder) ? holder.Text : null;
         _list = _gameObject.GetInChildren<ScrollView>(inactiveToo: true);
         ShowConsole(false);
     }

@@ -68,7 +68,7 @@ public sealed class TurmoilTests : IDisposable
             case 4 or 5: one.Active = !one.Active; break;
             case 6: one.Name = "N" + random.Next(6); break;
             case 7: one.SiblingIndex = random.Next(5); break;
-            case 8 when Any() is var parent && parent != null && !parent.IsBelow(one): one.SetParent(parent, random.Next(2) == 0); break;
+            case 8 when Any().Exists(out var parent) && !parent.IsBelow(one): one.SetParent(parent, random.Next(2) == 0); break;
             case 9: one.Parent = null; break;
             case 10 when one.Get<SphereCollider>() is { } collider: collider.Enabled = !collider.Enabled; break;
             case 11 when one.Get<SphereCollider>() is { } collider: collider.Destroy(); break;

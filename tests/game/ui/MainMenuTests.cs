@@ -77,7 +77,7 @@ public sealed class MainMenuTests : IDisposable
     [Fact]
     public void One_key_closes_what_lies_on_top_and_then_the_rest()
     {
-        Assert.True(app.RunUntil(() => Menu.GetInChildren<HelpScreenHUD>(inactiveToo: true) is var help && help != null, 5));
+        Assert.True(app.RunUntil(() => Menu.GetInChildren<HelpScreenHUD>(inactiveToo: true).Exists(out var help), 5));
         var keys = Menu.GetInChildren<HelpScreenHUD>(inactiveToo: true)!.SceneObject;
         keys.SetActive(true);
         World.HUD.InfoMessage.Show(InfoMessage.MessageType.Warn, "", "Something", null);

@@ -112,7 +112,7 @@ public sealed class StockTests : IDisposable
         foreach (var proto in ResourceManager.LoadAll<LockerProto>("Entities/", ResourceManager.EXT_ASSET))
         {
             var thing = proto.Template!.Instantiate();
-            Assert.True(thing.GetInChildren<ClipPlayer>() is var lid && lid != null && lid.Has("Open"), $"{proto.Name} does not open");
+            Assert.True(thing.GetInChildren<ClipPlayer>().Exists(out var lid) && lid.Has("Open"), $"{proto.Name} does not open");
             Assert.True(thing.Get<AudioSource>() != null && thing.Get<PlacePoints>() != null, proto.Name);
         }
     }
@@ -193,7 +193,7 @@ public sealed class StockTests : IDisposable
             bomb.SetTimer(0);
         }
         foreach (var proto in ResourceManager.LoadAll<WeaponProto>("Entities/Weapon/", ResourceManager.EXT_ASSET))
-            if (proto.HasModel && proto.Template!.Instantiate() is var shown && shown.Get<WeaponLink>() is var link && link != null)
+            if (proto.HasModel && proto.Template!.Instantiate() is var shown && shown.Get<WeaponLink>().Exists(out var link))
             {
                 link.Shot();
                 shown.Destroy();

@@ -35,7 +35,7 @@ public abstract class SettingControl : Component
     /// <summary>The camera stores all that is set of it at once.</summary>
     protected static void SaveCamera()
     {
-        if (Game.World.cameraControl is var camera && camera != null)
+        if (Game.World.cameraControl.Exists(out var camera))
             camera.SavePrefs();
     }
 }

@@ -8,7 +8,7 @@ static class TutorialCells
 
     /// <summary>Whatever the letter case of its name.</summary>
     public static InventorySlot? Find(BackpackHUD? grid, string name) =>
-        Of(grid).Find(x => x.Item!.Prototype is var proto && proto != null && proto.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+        Of(grid).Find(x => x.Item!.Prototype.Exists(out var proto) && proto.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
 
     public static ITutorialItem Item(string id, InventorySlot cell) => new TutorialCustomUIRectItem(id, RectNode.Of(cell.SceneObject)!);
 }

@@ -6,12 +6,12 @@ public static class TutorialHelpers
 {
     /// <summary>The player has seen this step, in this game or in the one that was loaded.</summary>
     public static bool CheckStepCompletition(string id) =>
-        Game.World.PlayerCharacter is var player && player != null && player.Entity is { } entity && entity.HasKey(FinishedKey(id));
+        Game.World.PlayerCharacter.Exists(out var player) && player.Entity is { } entity && entity.HasKey(FinishedKey(id));
 
     /// <summary>The first of those that are equally near; none in an empty list.</summary>
     public static T? GetNearestToPlayer<T>(List<T> items) where T : class, ITutorialItem
     {
-        var from = Game.World.PlayerCharacter is var player && player != null ? player.Position : Vector3.Zero;
+        var from = Game.World.PlayerCharacter.Exists(out var player) ? player.Position : Vector3.Zero;
         var (nearest, least) = ((T?)null, float.PositiveInfinity);
         foreach (var item in items)
         {
@@ -29,7 +29,7 @@ public static class TutorialHelpers
     internal static bool IsShown(SceneObject control)
     {
         for (var at = control; at != null; at = at.Parent)
-            if (at.Get<Canvas>() is var canvas && canvas != null && !canvas.Enabled)
+            if (at.Get<Canvas>().Exists(out var canvas) && !canvas.Enabled)
                 return false;
         return control.ActiveInHierarchy;
     }

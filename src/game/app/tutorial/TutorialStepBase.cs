@@ -58,7 +58,7 @@ public abstract class TutorialStepBase : ITutorialStep
 
     protected void SetCompleted()
     {
-        if (Game.World.PlayerCharacter is var player && player != null)
+        if (Game.World.PlayerCharacter.Exists(out var player))
             player.Entity?.AddKey(TutorialHelpers.FinishedKey(Id));
         _activated = false;
     }

@@ -37,7 +37,7 @@ public sealed class TutorialZone : Component
             _waitBattleEnd = false;
     }
 
-    static bool IsPlayer(Collider other) => other != null && other.Get<CharacterComponent>() is var character && character != null && character.IsPlayer;
+    static bool IsPlayer(Collider other) => other != null && other.Get<CharacterComponent>().Exists(out var character) && character.IsPlayer;
 
     void Tell() => Game.World.TutorialController.HandleEvent(_event);
 }

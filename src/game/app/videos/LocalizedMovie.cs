@@ -57,7 +57,7 @@ public abstract class LocalizedMovie : SubtitledVideo
     protected void Begin()
     {
         _player = SceneObject.Get<VideoPlayer>()!;
-        if (SceneObject.Get<Camera>() is var camera && camera != null)
+        if (SceneObject.Get<Camera>().Exists(out var camera))
             _player.TargetCamera = camera;
         var language = Localization.GetDetectLanguage();
         EnableAudioTrackByLang(language);
@@ -72,7 +72,7 @@ public abstract class LocalizedMovie : SubtitledVideo
 
     protected void ShowPicture(bool shown)
     {
-        if (_player.TargetCamera is var camera && camera != null)
+        if (_player.TargetCamera.Exists(out var camera))
             camera.LayerMask = shown ? 1 : 0;
     }
 

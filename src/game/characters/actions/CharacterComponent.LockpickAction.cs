@@ -96,7 +96,7 @@ public sealed partial class CharacterComponent
         void Popup(CharacterComponent owner, bool open)
         {
             var place = lockerComponent.Position + owner.GetWhoopPosition;
-            if (lockerComponent.SceneObject.Get<Collider>() is var body && body != null)
+            if (lockerComponent.SceneObject.Get<Collider>().Exists(out var body))
                 place.Y = body.Bounds.Max.Y + AboveLock;
             Words.PopupAt(Localization.Localize(open ? "popups.unlock" : "popups.fail"), open ? Tone.Success : Tone.Failure, place);
         }

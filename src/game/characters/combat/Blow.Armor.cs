@@ -23,7 +23,7 @@ sealed partial class Blow
     {
         if (victim.HasStun || !victim.Character.HasShield)
             return;
-        var onBack = victim.Character.WeaponProto is var held && held != null && held.BothHands;
+        var onBack = victim.Character.WeaponProto.Exists(out var held) && held.BothHands;
         if (!onBack)
             direction = 0;
         if (attacker.DiceLuck(0, 100, 2, true) >= DurabilityOf(victim.Character.Rucksack) - AimedPart.Of(aim).PastShield)
@@ -49,5 +49,5 @@ sealed partial class Blow
             ignoreArmor += 5;
     }
 
-    static int DurabilityOf(Uniform? worn) => worn?.Prototype is var proto && proto != null ? proto.ArmorDurability : 0;
+    static int DurabilityOf(Uniform? worn) => (worn?.Prototype).Exists(out var proto) ? proto.ArmorDurability : 0;
 }

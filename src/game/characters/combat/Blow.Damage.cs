@@ -7,7 +7,7 @@ sealed partial class Blow
     int RollDamage(out bool ignored)
     {
         var (min, max) = (proto.DamageMin, proto.DamageMax);
-        if (proto.IsUnarmedWeapon && attacker.Character.GetUnarmedWeaponProto(attacker.Character.MainItemIndex) is var fists && fists != null)
+        if (proto.IsUnarmedWeapon && attacker.Character.GetUnarmedWeaponProto(attacker.Character.MainItemIndex).Exists(out var fists))
             (min, max) = (min + fists.DamageMin, max + fists.DamageMax);
         var multiplier = volley.Ammo == null ? 1 : volley.Ammo.DamageMod;
         if (burst && !masterly && proto.HasPerkEx(WeaponPerkEx.MS))

@@ -54,7 +54,7 @@ public sealed partial class CharacterComponent
                 continue;
             if (id == targetID)
                 break;
-            if (id != GetPathId() && Game.World.FindCharacterById(id) is var other && other != null && !other.IsDead)
+            if (id != GetPathId() && Game.World.FindCharacterById(id).Exists(out var other) && !other.IsDead)
                 sum -= ObstructionOf(other, friendlyFire);
         }
         return sum;

@@ -84,7 +84,7 @@ public sealed partial class CharacterComponent
         Heal(-damage, false);
         if (!HasPath && !HasStun && !Motions.IsBusy)
             Motions.Trigger("Hit");
-        if (Character.creatureProto is var body && body != null)
+        if (Character.creatureProto.Exists(out var body))
             PlayRandomSound(body.Sounds.BodyHit, 1, AudioSourceType.Character);
     }
 

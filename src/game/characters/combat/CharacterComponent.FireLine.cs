@@ -46,7 +46,7 @@ public sealed partial class CharacterComponent
             return chances;
         var mode = proto.GetMode(Character.shotMode);
         var (shots, dispersion) = (mode.Shots, mode.Dispersion);
-        if (weapon.AmmoProto is var ammo && ammo != null)
+        if (weapon.AmmoProto.Exists(out var ammo))
             (shots, dispersion) = (Math.Min(weapon.Ammo.Count, shots) * ammo.Bullet, dispersion + ammo.Dispersion);
         var range = mode.GetRange(HasPerk(Perk.SP_Throw));
         var (x, y) = Pathfinder.GetCell(from);

@@ -19,7 +19,7 @@ public sealed partial class CharacterComponent
         if (Rand.Range(0, 100) >= chance || HasPerk(Perk.SP_DOG_NoPanic))
             return;
         Character.PanicLeft = Rand.Range(0, Math.Max((10 - Character.Stats.Endurance) / 2, 0));
-        if (attacker != null && attacker.HasPerk(Perk.SP_Sneak) && attacker.Character.WeaponProto is var fists && fists != null && fists.IsUnarmed)
+        if (attacker != null && attacker.HasPerk(Perk.SP_Sneak) && attacker.Character.WeaponProto.Exists(out var fists) && fists.IsUnarmed)
             Character.PanicLeft = Math.Max(Character.PanicLeft, 1);
     }
 
@@ -71,7 +71,7 @@ public sealed partial class CharacterComponent
     void Stun(int turns)
     {
         Words.Stunned();
-        if (Character.creatureProto is var body && body != null)
+        if (Character.creatureProto.Exists(out var body))
             PlayRandomSound(body.Sounds.Stun, 1, AudioSourceType.Character);
         Character.StunLeft = turns + 1;
         Character.AP = 0;

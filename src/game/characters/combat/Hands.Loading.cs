@@ -47,7 +47,7 @@ sealed partial class Hands
             return null;
         var carried = owner.Character.FindItemByType<Ammo>();
         return Array.FindLast(carried, x => x.Count > 0 && x.Prototype != null && x.Prototype == weapon.Ammo.Prototype)
-            ?? Array.Find(carried, x => x.Count > 0 && x.Prototype is var proto && proto != null && proto.Type == wanted.Type);
+            ?? Array.Find(carried, x => x.Count > 0 && x.Prototype.Exists(out var proto) && proto.Type == wanted.Type);
     }
 
     /// <summary>Other cartridges than before: the old ones go back into the pocket.</summary>

@@ -35,7 +35,7 @@ sealed partial class Hands(CharacterComponent owner)
             skeleton.ShieldBackLink.DestroyChildren();
         if (!owner.Character.HasShield)
             return;
-        var bothHands = owner.Character.WeaponProto is var weapon && weapon != null && weapon.BothHands;
+        var bothHands = owner.Character.WeaponProto.Exists(out var weapon) && weapon.BothHands;
         var onBack = mode == InvalidateShieldMode.Pickaback || (mode == InvalidateShieldMode.Auto && bothHands);
         var (link, template) = (onBack ? skeleton.ShieldBackLink : skeleton.ShieldLink, owner.Character.Rucksack!.Prototype!.Template);
         if (link != null && template != null)
@@ -77,7 +77,7 @@ sealed partial class Hands(CharacterComponent owner)
     public void Hide()
     {
         _weapon = null;
-        if (owner.Skeleton is var skeleton && skeleton != null && skeleton.WeaponLink != null)
+        if (owner.Skeleton.Exists(out var skeleton) && skeleton.WeaponLink != null)
             skeleton.WeaponLink.DestroyChildren();
     }
 
@@ -85,11 +85,11 @@ sealed partial class Hands(CharacterComponent owner)
     public void Hold(Template? tool)
     {
         Hide();
-        if (tool != null && owner.Skeleton is var skeleton && skeleton != null && skeleton.WeaponLink != null)
+        if (tool != null && owner.Skeleton.Exists(out var skeleton) && skeleton.WeaponLink != null)
             owner.Attach(tool, skeleton.WeaponLink);
     }
 
-    int AnimTypeOf(int slot) => owner.Character.GetWeaponProto(slot) is var proto && proto != null ? proto.GetWeaponAnimType() : 0;
+    int AnimTypeOf(int slot) => owner.Character.GetWeaponProto(slot).Exists(out var proto) ? proto.GetWeaponAnimType() : 0;
 
     /// <summary>Whether it is loaded can be seen.</summary>
     void UpdateVisual()
@@ -103,12 +103,12 @@ sealed partial class Hands(CharacterComponent owner)
     {
         hand.DestroyChildren();
         var animType = 0;
-        if (owner.Character.WeaponProto is var proto && proto != null && proto.Template is var template && template != null)
+        if (owner.Character.WeaponProto.Exists(out var proto) && proto.Template.Exists(out var template))
         {
             _weapon = owner.Attach(template, hand).GetInChildren<WeaponLink>(inactiveToo: true);
             animType = proto.GetWeaponAnimType();
         }
-        if (owner.Character.MainItem[owner.Character.MainItemIndex]?.Prototype is FishingRodProto rod && rod != null && rod.Template is var model && model != null)
+        if (owner.Character.MainItem[owner.Character.MainItemIndex]?.Prototype is FishingRodProto rod && rod != null && rod.Template.Exists(out var model))
         {
             owner.Attach(model, hand);
             animType = Motions.MeleeAnimType;

@@ -52,7 +52,7 @@ public sealed class Projectile : Component
     {
         (this.attacker, this.target, activated) = (attacker, Alive(target) ? target : null, false);
         startPosition = Position;
-        if (Victim is var victim && victim != null && victim.Heart is var heart && heart != null)
+        if (Victim.Exists(out var victim) && victim.Heart.Exists(out var heart))
             SceneObject.LookAt(heart.Position);
     }
 
@@ -90,9 +90,9 @@ public sealed class Projectile : Component
             return;
         }
         endPosition = target!.TargetPosition;
-        if (Victim is var victim && victim != null)
+        if (Victim.Exists(out var victim))
         {
-            endPosition = victim.Heart is var heart && heart != null ? heart.Position : endPosition + Vector3.UnitY;
+            endPosition = victim.Heart.Exists(out var heart) ? heart.Position : endPosition + Vector3.UnitY;
             // Nothing else may hit who is about to be hit.
             SetLayerRecursively(victim.SceneObject, Layers.Find("Particles"));
         }
@@ -102,7 +102,7 @@ public sealed class Projectile : Component
     void Arrive()
     {
         activated = true;
-        if (Victim is var victim && victim != null)
+        if (Victim.Exists(out var victim))
             victim.PlayRandomSound(hitSounds, 1, AudioSourceType.Character);
         Reveal();
         if (attacker != null)
@@ -112,7 +112,7 @@ public sealed class Projectile : Component
 
     void Reveal()
     {
-        if (Victim is var victim && victim != null)
+        if (Victim.Exists(out var victim))
             SetLayerRecursively(victim.SceneObject, Layers.Find("Character"));
     }
 }

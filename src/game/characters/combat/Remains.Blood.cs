@@ -41,7 +41,7 @@ sealed partial class Remains
         // The pool hangs over the body and falls on whatever lies below.
         pool.Position = wound == null ? owner.Position + new Vector3(0, scale * 2, 0) : wound.Position + new Vector3(0, scale * 4, 0);
         pool.SetParent(owner.SceneObject, keepWorld: true);
-        if (owner.Animation is var animation && animation != null)
+        if (owner.Animation.Exists(out var animation))
             animation.Culling = AnimatorCulling.SkipBones;
         foreach (var skin in owner.SceneObject.GetAllInChildren<SkinnedRenderer>())
             skin.Values.Set("_EmissionColor", Color.Black);
@@ -65,7 +65,7 @@ sealed partial class Remains
             place = OneOf(skeleton.LeftHandLink, skeleton.RightHandLink, place);
         else if (hit.Aim == Aim.Legs)
             place = OneOf(skeleton.LeftLegLink, skeleton.RightLegLink, place);
-        if (place != null && owner.Character.creatureProto is var body && body != null)
+        if (place != null && owner.Character.creatureProto.Exists(out var body))
             Game.World.HUD.ShowHitBlood(place.Position, Rotations.Look(Direction(owner.Position, hit.From)), damage, hit.IsCritical, body.bloodType);
         return damage;
     }
@@ -78,7 +78,7 @@ sealed partial class Remains
         owner.Character.Cap = null;
         owner.InvalidateCap();
         var burst = ResourceManager.Load<Template>("Graphics/Particles/PumpkinHead", ResourceManager.EXT_TEMPLATE);
-        var head = owner.Skeleton is var skeleton && skeleton != null ? skeleton.HeadLink : null;
+        var head = owner.Skeleton.Exists(out var skeleton) ? skeleton.HeadLink : null;
         if (burst != null && head != null)
             owner.SpawnParticle(burst, head, false);
         return true;

@@ -42,7 +42,7 @@ sealed partial class Remains
         world.battle.UnRegister(owner);
         owner.Character.InDead = true;
         owner.Character.SecialDeadMode = mode == KillMode.SetAsDead;
-        if (mode.HasFlag(KillMode.Sound) && owner.Character.creatureProto is var body && body != null)
+        if (mode.HasFlag(KillMode.Sound) && owner.Character.creatureProto.Exists(out var body))
             owner.PlayRandomSound(body.Sounds.Dead, 1, AudioSourceType.Character);
         if (mode.HasFlag(KillMode.ScriptEvent))
             world.gameEvents.OnCharacterKill(owner, attacker);
@@ -121,7 +121,7 @@ sealed partial class Remains
         owner.Character.DeadAnim = HasDeathState(state) ? state : "Die";
     }
 
-    bool HasDeathState(string state) => owner.Animation is var animation && animation != null && animation.HasState(state, 0);
+    bool HasDeathState(string state) => owner.Animation.Exists(out var animation) && animation.HasState(state, 0);
 
     /// <summary>The party earns its share of the damage, whoever struck last.</summary>
     void RewardParty()

@@ -40,7 +40,7 @@ sealed partial class Remains(CharacterComponent owner)
             ShowTorn(false);
             _ragdoll?.Restore();
         }
-        if (owner.Animation is var animation && animation != null)
+        if (owner.Animation.Exists(out var animation))
         {
             animation.Culling = AnimatorCulling.Always;
             if (!force)
@@ -56,7 +56,7 @@ sealed partial class Remains(CharacterComponent owner)
     {
         (_dead, _deadForce, _fromDie) = (false, false, false);
         _ragdoll?.Reset();
-        if (owner.Animation is var animation && animation != null)
+        if (owner.Animation.Exists(out var animation))
         {
             animation.Enabled = true;
             animation.Play("Idle");
@@ -75,9 +75,9 @@ sealed partial class Remains(CharacterComponent owner)
 
     public void Shove(Vector3 force)
     {
-        if (owner.Animation is var animation && animation != null)
+        if (owner.Animation.Exists(out var animation))
             animation.Enabled = false;
-        if (owner.Skeleton is var skeleton && skeleton != null && skeleton.HipsLink is var hips && hips != null && hips.Get<Body>() is var body && body != null)
+        if (owner.Skeleton.Exists(out var skeleton) && skeleton.HipsLink.Exists(out var hips) && hips.Get<Body>().Exists(out var body))
             body.Push(force);
         Log.Detail($"RagdollDebugForce:{force}");
     }

@@ -60,13 +60,13 @@ sealed partial class Striker
     /// <summary>One blow of several: the next one comes from another side.</summary>
     public void OnAnimChangeAttackDir(int direction)
     {
-        if (HitCharacter is var target && target != null)
+        if (HitCharacter.Exists(out var target))
             target.SetAttackDirection(owner.Position, direction);
     }
 
     public void StartProjectile(SceneObject thrown)
     {
-        if (thrown.Get<Projectile>() is var projectile && projectile != null)
+        if (thrown.Get<Projectile>().Exists(out var projectile))
             projectile.Spawn(owner, Target);
     }
 
@@ -76,7 +76,7 @@ sealed partial class Striker
 
     void ShowShot(WeaponProto proto)
     {
-        if (owner.Hands.Held is var held && held != null)
+        if (owner.Hands.Held.Exists(out var held))
             held.Shot();
         owner.PlayRandomSound(proto.GetMode(ShotMode).Sounds, 1, owner.GetWeaponAudioSourceType);
     }
@@ -90,7 +90,7 @@ sealed partial class Striker
         var way = Distances.Flat(place - owner.Position);
         if (way != Vector3.Zero)
             place += Vector3.Normalize(way) * Pathfinder.CellSize;
-        if (ResourceManager.Load<Template>("Particles/BulletDust", ResourceManager.EXT_TEMPLATE) is var dust && dust != null)
+        if (ResourceManager.Load<Template>("Particles/BulletDust", ResourceManager.EXT_TEMPLATE).Exists(out var dust))
             dust.Instantiate(place, Quaternion.Identity);
     }
 
@@ -101,7 +101,7 @@ sealed partial class Striker
         if (body == null)
             return;
         victim.PlayRandomSound(body.Sounds.BodyHit, 1, AudioSourceType.Character);
-        if (victim.Heart is var heart && heart != null)
+        if (victim.Heart.Exists(out var heart))
             Game.World.HUD.ShowHitBlood(heart.Position, Rotations.Look(Distances.Flat(owner.Position - victim.Position)), 0, false, body.bloodType);
     }
 

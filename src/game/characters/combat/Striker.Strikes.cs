@@ -21,7 +21,7 @@ sealed partial class Striker
     public void Punch(PunchMode mode) => StrikeAnim(mode == PunchMode.Default ? "Punch" : mode.ToString());
 
     public void Melee() =>
-        StrikeAnim(owner.Character.WeaponProto is var proto && proto != null && proto.GetMode(owner.Character.shotMode).IsSwingOrChopOrSlash ? "Melee_2" : "Melee");
+        StrikeAnim(owner.Character.WeaponProto.Exists(out var proto) && proto.GetMode(owner.Character.shotMode).IsSwingOrChopOrSlash ? "Melee_2" : "Melee");
 
     public void Throw() => StrikeAnim("Throw");
 

@@ -50,7 +50,7 @@ sealed partial class Striker(CharacterComponent owner)
     public SceneObject? Thrown { get; set; }
 
     /// <summary>Something thrown has still to strike, with the weapon it came from.</summary>
-    public bool WaitsForThrown => Thrown != null && Thrown.Get<Projectile>() is var projectile && projectile != null && projectile.Flies;
+    public bool WaitsForThrown => Thrown != null && Thrown.Get<Projectile>().Exists(out var projectile) && projectile.Flies;
 
     public bool IsWaiting => _waitAttack;
 

@@ -136,7 +136,7 @@ sealed partial class Volley
 
     /// <summary>Pistol against pistol, for those who know how.</summary>
     public bool IsDuel(CharacterComponent victim) => attacker.HasPerk(Perk.SP_Duel) && proto.weaponType == WeaponType.Pistol
-        && victim.IsHuman && victim.Character.WeaponProto is var other && other != null && other.weaponType == WeaponType.Pistol;
+        && victim.IsHuman && victim.Character.WeaponProto.Exists(out var other) && other.weaponType == WeaponType.Pistol;
 
     /// <summary>By the way this attack was begun: a jam changes how the weapon is set, not the shots that are out already.</summary>
     int ChanceOf(ITargetable who)

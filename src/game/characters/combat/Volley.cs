@@ -69,7 +69,7 @@ sealed partial class Volley(CharacterComponent attacker, Weapon weapon, WeaponPr
         var grid = Pathfinder.Instance;
         var hurt = Game.World.ExplosionDamage(grid == null ? null : grid.FindNode(place), attacker, proto.DamageRadius, proto.DamageMin, proto.DamageMax, false, proto.GetStunChance(), proto.DamageType);
         var model = proto.Template;
-        if (model != null && model.Root.Get<ExplosiveLink>() is var link && link != null)
+        if (model != null && model.Root.Get<ExplosiveLink>().Exists(out var link))
             link.Explosion(place, target.TargetRotation);
         if (--weapon.Count <= 0)
             attacker.Character.RemoveMainItem();

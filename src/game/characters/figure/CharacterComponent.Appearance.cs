@@ -22,7 +22,7 @@ public sealed partial class CharacterComponent
         ShowSkin(who._skin);
         if (who._hairColor == Character.HairColor.Random)
             who._hairColor = (Character.HairColor)Rand.Range(1, 8);
-        if (who._hair >= 0 && _skeleton != null && _skeleton.HairLink is var hair && hair != null)
+        if (who._hair >= 0 && _skeleton != null && _skeleton.HairLink.Exists(out var hair))
         {
             if (who._hair == Character.Hair.Random)
                 who._hair = (Character.Hair)(IsMale
@@ -30,7 +30,7 @@ public sealed partial class CharacterComponent
                     : Rand.Range((int)Character.Hair_Girl.Start, (int)Character.Hair_Girl.End + 1));
             Grow(hair, who._hair > Character.Hair.Hairless ? who._hair.ToString() : "");
         }
-        if (who._beard >= 0 && _skeleton != null && _skeleton.BeardLink is var beard && beard != null)
+        if (who._beard >= 0 && _skeleton != null && _skeleton.BeardLink.Exists(out var beard))
         {
             if (who._beard == Character.Beard.Random)
                 who._beard = (Character.Beard)Rand.Range(1, 9);
@@ -51,7 +51,7 @@ public sealed partial class CharacterComponent
     }
 
     static AppearanceMask HiddenBy(Uniform? uniform) =>
-        uniform?.Prototype is var proto && proto != null ? proto.HideMask : AppearanceMask.None;
+        (uniform?.Prototype).Exists(out var proto) ? proto.HideMask : AppearanceMask.None;
 
     void ShowSkin(Character.Skin skin)
     {

@@ -26,11 +26,11 @@ public sealed partial class CharacterComponent
         (body.Center, body.Radius, body.Height) = (SceneObject.ToLocal(hips.Position), Breadth, 2 * Breadth);
     }
 
-    bool HasFallen() => Skeleton != null && Skeleton.HipsLink is var hips && hips != null && hips.Position.Y - Position.Y < Fallen;
+    bool HasFallen() => Skeleton != null && Skeleton.HipsLink.Exists(out var hips) && hips.Position.Y - Position.Y < Fallen;
 
     void StandUp()
     {
-        if (_upright is { } upright && Get<CapsuleCollider>() is var body && body != null)
+        if (_upright is { } upright && Get<CapsuleCollider>().Exists(out var body))
             (body.Center, body.Radius, body.Height) = upright;
         _upright = null;
     }

@@ -13,7 +13,7 @@ public sealed partial class CharacterComponent
     /// <summary>Keeps of a model what is made for the character's sex.</summary>
     public void ShowObjectByGender(SceneObject model)
     {
-        var gender = Character.creatureProto is var body && body != null ? body.genderType : CreatureProto.GenderType.Male;
+        var gender = Character.creatureProto.Exists(out var body) ? body.genderType : CreatureProto.GenderType.Male;
         foreach (var part in model.GetAllInChildren<GenderLink>(inactiveToo: true))
             if (part.gender == gender)
                 part.SceneObject.Active = true;
@@ -33,8 +33,8 @@ public sealed partial class CharacterComponent
         {
             var materials = renderer.Materials;
             for (var i = 0; i < materials.Length; i++)
-                if (materials[i] is var old && old != null
-                    && ResourceManager.Load<Material>($"Models/Skins/{old.Name} {number}", ResourceManager.EXT_MATERIAL) is var skin && skin != null)
+                if (materials[i].Exists(out var old)
+                    && ResourceManager.Load<Material>($"Models/Skins/{old.Name} {number}", ResourceManager.EXT_MATERIAL).Exists(out var skin))
                     materials[i] = skin;
             renderer.Materials = materials;
         }

@@ -18,7 +18,7 @@ public sealed partial class CharacterComponent
     }
 
     public AudioSourceType GetWeaponAudioSourceType =>
-        Character.WeaponProto is var weapon && weapon != null && weapon.IsRangedCombat ? AudioSourceType.Weapon : AudioSourceType.Character;
+        Character.WeaponProto.Exists(out var weapon) && weapon.IsRangedCombat ? AudioSourceType.Weapon : AudioSourceType.Character;
 
     internal Noises Noises { get; }
 
@@ -58,7 +58,7 @@ public sealed partial class CharacterComponent
 
     public void OnAnimReload()
     {
-        if (Character.WeaponProto is var weapon && weapon != null)
+        if (Character.WeaponProto.Exists(out var weapon))
             PlayRandomSound(weapon.Reload.Sounds, 1, AudioSourceType.Character);
     }
 

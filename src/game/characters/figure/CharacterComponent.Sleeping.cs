@@ -32,7 +32,7 @@ public sealed partial class CharacterComponent
         var side = mirror ? "2" : "";
         if (!force)
             Motions.Trigger("ToBed" + side);
-        else if (Animation is var animator && animator != null)
+        else if (Animation.Exists(out var animator))
         {
             animator.ResetTrigger("ToBed" + side);
             animator.ResetTrigger("Wakeup");
@@ -57,7 +57,7 @@ public sealed partial class CharacterComponent
             return;
         if (!force)
             Motions.Trigger("Wakeup");
-        else if (Animation is var animator && animator != null)
+        else if (Animation.Exists(out var animator))
         {
             animator.ResetTrigger("ToBed");
             animator.ResetTrigger("ToBed2");

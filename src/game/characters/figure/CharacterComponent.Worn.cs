@@ -39,7 +39,7 @@ public sealed partial class CharacterComponent
         if (link == null)
             return null;
         link.DestroyChildren();
-        var template = uniform?.Prototype is var proto && proto != null ? proto.Template : null;
+        var template = (uniform?.Prototype).Exists(out var proto) ? proto.Template : null;
         if (template == null)
             return null;
         var model = Attach(template, link);

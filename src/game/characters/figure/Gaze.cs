@@ -44,7 +44,7 @@ sealed class Gaze(CharacterComponent owner)
     /// <summary>Finds the bones that turn; only people have them.</summary>
     public void Init()
     {
-        var hips = owner.Skeleton is var skeleton && skeleton != null ? skeleton.HipsLink : null;
+        var hips = owner.Skeleton.Exists(out var skeleton) ? skeleton.HipsLink : null;
         if (!owner.IsHuman || hips == null)
             return;
         var (lower, upper, neck, head) = (hips.Find(LowerBack), hips.Find(UpperBack), hips.Find(Neck), hips.Find(Head));

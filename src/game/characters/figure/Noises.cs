@@ -55,7 +55,7 @@ sealed class Noises(CharacterComponent owner)
 
     public void StopLoop()
     {
-        if (_audioSource[(int)AudioSourceType.CharacterLoop] is var source && source != null)
+        if (_audioSource[(int)AudioSourceType.CharacterLoop].Exists(out var source))
             source.Stop();
     }
 
@@ -91,7 +91,7 @@ sealed class Noises(CharacterComponent owner)
     public AudioSource AddSource(SceneObject to, AudioSourceType type)
     {
         var source = to.Add<AudioSource>();
-        if (owner.Character.creatureProto is var body && body != null)
+        if (owner.Character.creatureProto.Exists(out var body))
             body.SoundSettings.GetAsync(settings => SetUp(settings, type, source));
         return source;
     }

@@ -39,7 +39,7 @@ public sealed partial class CharacterComponent
         character.UpdateModifiers();
 
         Uniform? FindBetter(UniformType type, Uniform? worn) =>
-            all.Find(x => x.Prototype is var proto && proto != null && proto.UniformType == type) is { } best && best != worn ? best : null;
+            all.Find(x => x.Prototype.Exists(out var proto) && proto.UniformType == type) is { } best && best != worn ? best : null;
     }
 
     /// <summary>Takes a shield, unless it spoils the aim.</summary>
@@ -79,12 +79,12 @@ public sealed partial class CharacterComponent
         Character.Reset();
     }
 
-    static int CostOf(Uniform x) => x.Prototype is var proto && proto != null ? proto.Cost : 0;
+    static int CostOf(Uniform x) => x.Prototype.Exists(out var proto) ? proto.Cost : 0;
 
-    static bool IsShield(Uniform x) => x.Prototype is var proto && proto != null && proto.HasPerk(UniformPerk.Shield);
+    static bool IsShield(Uniform x) => x.Prototype.Exists(out var proto) && proto.HasPerk(UniformPerk.Shield);
 
     bool CanWear(Uniform x, bool shieldToo) =>
-        x.Prototype is var proto && proto != null && (shieldToo || !IsShield(x)) && proto.HasPerk(UniformPerk.Pet) != IsHuman;
+        x.Prototype.Exists(out var proto) && (shieldToo || !IsShield(x)) && proto.HasPerk(UniformPerk.Pet) != IsHuman;
 
     Uniform Change(Uniform? worn, Uniform next)
     {

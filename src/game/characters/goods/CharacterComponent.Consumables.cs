@@ -71,7 +71,7 @@ public sealed partial class CharacterComponent
     /// <summary>Leaves the empty bottle in the hand, or in the pocket while there is more in the hand.</summary>
     void UseUp(Consumable item, ConsumableProto proto)
     {
-        var waste = proto.waste.IsValid() && proto.waste.Get() is var left && left != null ? left.CreateEntity() as Item : null;
+        var waste = proto.waste.IsValid() && proto.waste.Get().Exists(out var left) ? left.CreateEntity() as Item : null;
         if (item.Count < 2)
         {
             Character.MainItem[Character.MainItemIndex] = waste;

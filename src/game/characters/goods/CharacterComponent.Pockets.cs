@@ -39,7 +39,7 @@ public sealed partial class CharacterComponent
     /// <summary>Somebody goes through the pockets of this body.</summary>
     public void OnDeadLoot(bool fromCanibal)
     {
-        if (Character.CharProto is var proto && proto != null)
+        if (Character.CharProto.Exists(out var proto))
             PlayState(proto.OnPocket.Get(), SceneObject);
         if (!fromCanibal || !IsHuman || Character.HasKey(Butchered))
             return;
@@ -128,7 +128,7 @@ public sealed partial class CharacterComponent
     void OpenPocket(CharacterComponent target, bool steal)
     {
         target.CloseBackpackByScript = false;
-        if (target.Character.CharProto is var proto && proto != null)
+        if (target.Character.CharProto.Exists(out var proto))
             PlayState(proto.OnPocket.Get(), target.SceneObject);
         if (target.CloseBackpackByScript)
             return;

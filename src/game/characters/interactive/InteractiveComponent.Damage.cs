@@ -41,14 +41,14 @@ public partial class InteractiveComponent
 
     void Break(InteractiveProto proto)
     {
-        if (SceneObject.Get<PathPoints>() is var points && points != null)
+        if (SceneObject.Get<PathPoints>().Exists(out var points))
             points.Lock(false);
-        if (SceneObject.Get<PathBlocker>() is var blocker && blocker != null)
+        if (SceneObject.Get<PathBlocker>().Exists(out var blocker))
             blocker.Unlock();
         _shouldBeDestroyed = proto.RemoveOnDestroy;
         Game.World.gameEvents.OnDestroyDestructible(this);
         var isAsync = false;
-        if (SceneObject.Get<ExplosiveLink>() is var link && link != null)
+        if (SceneObject.Get<ExplosiveLink>().Exists(out var link))
             link.Explosion();
         else if (proto.Boom.IsValid())
         {

@@ -26,7 +26,7 @@ public sealed partial class Character
 
     public bool HasConsumable => Consumable is not null;
 
-    public bool HasShield => Rucksack?.Prototype is var proto && proto != null && proto.HasPerk(UniformPerk.Shield);
+    public bool HasShield => (Rucksack?.Prototype).Exists(out var proto) && proto.HasPerk(UniformPerk.Shield);
 
     /// <summary>Grams in hands and on the body. Who has learned it carries a shield as if it weighed nothing.</summary>
     public int SlotsWeight
@@ -117,12 +117,12 @@ public sealed partial class Character
         Rucksack = Cap = Armor = Mask = null;
     }
 
-    static bool Has(Uniform? uniform, UniformPerk perk) => uniform?.Prototype is var proto && proto != null && proto.HasPerk(perk);
+    static bool Has(Uniform? uniform, UniformPerk perk) => (uniform?.Prototype).Exists(out var proto) && proto.HasPerk(perk);
 
     static bool Holds(Item? slot, Item wanted) => slot is not null && slot.Prototype == wanted.Prototype && slot.Count >= wanted.Count;
 
-    static bool IsNamed(Item? item, string name) => item?.Prototype is var proto && proto != null && proto.Name == name;
+    static bool IsNamed(Item? item, string name) => (item?.Prototype).Exists(out var proto) && proto.Name == name;
 
     static bool HasWeaponPerk(Item? item, WeaponPerk perk) =>
-        (item as Weapon)?.Prototype is var proto && proto != null && proto.HasPerk(perk);
+        ((item as Weapon)?.Prototype).Exists(out var proto) && proto.HasPerk(perk);
 }

@@ -28,7 +28,7 @@ public sealed partial class Character
         var m = _modifiers;
         m.Clear();
         CollectDefence(m);
-        if (IsTeammate && Game.World.PlayerCharacter is var player && player != null && player.HasPerk(Perk.Leader))
+        if (IsTeammate && Game.World.PlayerCharacter.Exists(out var player) && player.HasPerk(Perk.Leader))
         {
             m.Add(ModifyType.Agility, 1);
             m.Add(ModifyType.Endurance, 1);

@@ -9,9 +9,9 @@ public sealed partial class Character
     public override void Deserialize(JNode node)
     {
         DeserializeProto<CreatureProto>(node, CreatureProto.CreatureFolder);
-        if (node["character"] is var person && person != null)
+        if (node["character"].Exists(out var person))
             LoadCharacter(person.AsString);
-        if (node["ai"] is var ai && ai != null && !ai.AsBool)
+        if (node["ai"].Exists(out var ai) && !ai.AsBool)
             Caps.Set(CharacterCaps.Player);
         if (ReadName(node, "caps", Caps.Value) is var caps && Enum.IsDefined(caps))
             Caps.Set(caps);
@@ -20,7 +20,7 @@ public sealed partial class Character
         Inventory.Deserialize(node["inventory"]);
         ReadState(node);
         ReadSlots(node);
-        if (node["conditions"] is var conditions && conditions != null)
+        if (node["conditions"].Exists(out var conditions))
             foreach (var condition in Conditions)
                 condition.Deserialize(conditions);
         if (node["effects"] is JArray effects)
@@ -81,7 +81,7 @@ public sealed partial class Character
         SaveAP = node.IntOr("saveAP", SaveAP);
         PanicLeft = node.IntOr("panicLeft", PanicLeft);
         StunLeft = node.IntOr("stunLeft", StunLeft);
-        if (node["blindLeft"] is var blind && blind != null)
+        if (node["blindLeft"].Exists(out var blind))
             BlindLeft.Set(blind.AsGameTime);
         if (node["inDead"] != null)
         {
@@ -113,7 +113,7 @@ public sealed partial class Character
     }
 
     T? ReadItem<T>(JNode node, string key, T? old) where T : Item =>
-        node[key] is var record && record != null ? Load(record, EntityComponent) as T : old;
+        node[key].Exists(out var record) ? Load(record, EntityComponent) as T : old;
 
     static T ReadName<T>(JNode node, string key, T old) where T : struct, Enum
     {

@@ -19,7 +19,7 @@ public sealed partial class Character
     }
 
     /// <summary>Holds more than its fists.</summary>
-    public bool IsArmed => WeaponProto is var proto && proto != null && !proto.IsUnarmed;
+    public bool IsArmed => WeaponProto.Exists(out var proto) && !proto.IsUnarmed;
 
     /// <summary>Fists count: only a hand that holds something else is without a weapon.</summary>
     public bool HasWeapon => MainItem[MainItemIndex] is null || MainItem[MainItemIndex] is Weapon;
@@ -33,7 +33,7 @@ public sealed partial class Character
     public WeaponProto? GetWeaponProto(int index) => MainItem[index] is Weapon weapon ? weapon.Prototype : GetUnarmedWeaponProto(index);
 
     public WeaponProto? GetUnarmedWeaponProto(int index) =>
-        creatureProto is var body && body != null ? GetProtoByRequirements(index == 0 ? body.Unarmed1 : body.Unarmed2) : null;
+        creatureProto.Exists(out var body) ? GetProtoByRequirements(index == 0 ? body.Unarmed1 : body.Unarmed2) : null;
 
     public Weapon? GetUnarmedWeapon(int index)
     {
@@ -47,7 +47,7 @@ public sealed partial class Character
     public WeaponProto? GetProtoByRequirements(WeaponProtoRef[] list)
     {
         for (var i = list.Length - 1; i >= 0; i--)
-            if (list[i].Get() is var proto && proto != null && HasWeaponRequirements(proto))
+            if (list[i].Get().Exists(out var proto) && HasWeaponRequirements(proto))
                 return proto;
         return list.Length > 0 ? list[0].Get() : null;
     }

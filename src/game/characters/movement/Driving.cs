@@ -105,7 +105,7 @@ sealed class Driving(CharacterComponent owner)
     }
 
     static bool CanDriveOn(Vector2 place) =>
-        Pathfinder.Instance is var grid && grid != null && grid.FindNode(new Vector3(place.X, 0, place.Y)) is { walkable: true };
+        Pathfinder.Instance.Exists(out var grid) && grid.FindNode(new Vector3(place.X, 0, place.Y)) is { walkable: true };
 
     static Vector2 OnMap(Vector3 place) => new(place.X, place.Z);
 

@@ -11,7 +11,7 @@ sealed class Footing(CharacterComponent owner)
 
     public PathCell Own => _cell;
 
-    public Node? Underfoot => Pathfinder.Instance is var grid && grid != null ? grid.FindNode(owner.Position) : null;
+    public Node? Underfoot => Pathfinder.Instance.Exists(out var grid) ? grid.FindNode(owner.Position) : null;
 
     /// <summary>A free cell to stand on: the one underfoot or one of the ring with that radius.</summary>
     public void FixPositionIfInObstacle(int radius, out bool result, out bool changePosition, out Vector3 newPos)

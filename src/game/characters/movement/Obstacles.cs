@@ -32,7 +32,7 @@ static class Obstacles
         var grid = Pathfinder.Instance;
         if (grid == null || n is null || (!n.walkable && !skipObstacleTest) || !grid.CheckClimbFalldownLimits(center, n) || n.lockable)
             return false;
-        return n.busyId == 0 || n.busyId == id || (Game.World.FindCharacterById(n.busyId) is var other && other != null && other.IsTeamMate);
+        return n.busyId == 0 || n.busyId == id || (Game.World.FindCharacterById(n.busyId).Exists(out var other) && other.IsTeamMate);
     }
 
     /// <summary>The rectangle begins at its corner.</summary>

@@ -157,7 +157,7 @@ sealed partial class Walker
 
     /// <summary>One of the party is on its way out of there. It is worth waiting for.</summary>
     static bool IsBeingLeft(Pathfinder grid, Node step) => grid.FindNodeByCell(step.x, step.y) is { busyId: not 0 } cell
-        && Game.World.FindCharacterById(cell.busyId) is var mate && mate != null && mate.IsTeamMate && mate.IsMoving;
+        && Game.World.FindCharacterById(cell.busyId).Exists(out var mate) && mate.IsTeamMate && mate.IsMoving;
 
     static int PriceOf(Node step) => step.diagonal ? DiagonalPrice : 1;
 }

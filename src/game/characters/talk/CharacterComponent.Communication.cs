@@ -12,7 +12,7 @@ public sealed partial class CharacterComponent
     {
         if (!Character.HasKey(GameConstants.KEY_COMMUNICATION_OBJ))
             return false;
-        if (Partner is var partner && partner != null && partner.Character.GetValue(GameConstants.KEY_COMMUNICATION_OBJ) == Name)
+        if (Partner.Exists(out var partner) && partner.Character.GetValue(GameConstants.KEY_COMMUNICATION_OBJ) == Name)
             return true;
         Character.RemoveKey(GameConstants.KEY_COMMUNICATION_OBJ);
         return false;
@@ -89,5 +89,5 @@ public sealed partial class CharacterComponent
     }
 
     CharacterComponent? Partner =>
-        GameUtils.FindHierarchicalObject(Character.GetValue(GameConstants.KEY_COMMUNICATION_OBJ)) is var other && other != null ? other.Get<CharacterComponent>() : null;
+        GameUtils.FindHierarchicalObject(Character.GetValue(GameConstants.KEY_COMMUNICATION_OBJ)).Exists(out var other) ? other.Get<CharacterComponent>() : null;
 }

@@ -11,7 +11,7 @@ public sealed partial class CharacterComponent
         if (Game.World.HUD.Inventory.IsShown)
             Game.World.HUD.DeactivateInventory();
         Game.World.HUD.DeactivateBarter();
-        if (Game.World.PlayerCharacter is var player && player != null)
+        if (Game.World.PlayerCharacter.Exists(out var player))
             player.StopAction();
         var person = target.Get<CharacterComponent>();
         var proto = person == null ? null : person.Character.CharProto;
@@ -43,7 +43,7 @@ public sealed partial class CharacterComponent
     /// <summary>The dead neither talk nor trade, unless it is their own script that kills them.</summary>
     internal void FallSilent()
     {
-        if (InDialog && Game.World.PlayerCharacter is var player && player != null)
+        if (InDialog && Game.World.PlayerCharacter.Exists(out var player))
             player.BreakOff(this);
     }
 

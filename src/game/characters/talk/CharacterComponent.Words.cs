@@ -6,7 +6,7 @@ public sealed partial class CharacterComponent
 {
     internal Words Words { get; }
 
-    internal bool IsMute => Character.CharProto is var proto && proto != null && proto.HasSpecialty(CharacterProto.SpecialtyMask.Mute);
+    internal bool IsMute => Character.CharProto.Exists(out var proto) && proto.HasSpecialty(CharacterProto.SpecialtyMask.Mute);
 
     /// <summary>Speaks a line over the head.</summary>
     public void Say(string text, Color color) => Words.Say(text, color);

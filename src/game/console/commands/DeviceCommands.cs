@@ -31,7 +31,7 @@ static class DeviceCommands
 
     public static string? MusicOff(ConsoleCommand command)
     {
-        if (Game.HUD.AudioMixer is var mixer && mixer != null)
+        if (Game.HUD.AudioMixer.Exists(out var mixer))
             mixer.Set("MusicVolume", AudioMixer.Silence);
         return null;
     }

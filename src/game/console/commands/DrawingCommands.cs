@@ -8,7 +8,7 @@ static class DrawingCommands
 
     static Game Game => Game.World;
 
-    public static string? Vegetation(ConsoleCommand command) => Show<MeshRenderer>(command, x => x.Material is var material && material != null && IsPlant(x.Name, material.Name));
+    public static string? Vegetation(ConsoleCommand command) => Show<MeshRenderer>(command, x => x.Material.Exists(out var material) && IsPlant(x.Name, material.Name));
 
     public static string? Particles(ConsoleCommand command) => Show<Particles>(command, _ => true);
 
@@ -38,7 +38,7 @@ static class DrawingCommands
         });
 
     public static string? Water(ConsoleCommand command) =>
-        Show<MeshRenderer>(command, x => x.Name == "WATER" || (x.Material is var material && material != null && material.Shader.Name == "Water"));
+        Show<MeshRenderer>(command, x => x.Name == "WATER" || (x.Material.Exists(out var material) && material.Shader.Name == "Water"));
 
     public static string? FrameRateText(ConsoleCommand command) => Switch(command, Game.HUD.ShowFps);
 
@@ -87,7 +87,7 @@ static class DrawingCommands
     static bool Says(string name, string word) =>
         name.Replace("street", "", StringComparison.OrdinalIgnoreCase).Contains(word, StringComparison.OrdinalIgnoreCase);
 
-    static bool IsIn(MeshRenderer renderer, int queue) => renderer.Material is var material && material != null && (material.Queue == queue || material.Shader.Queue == queue);
+    static bool IsIn(MeshRenderer renderer, int queue) => renderer.Material.Exists(out var material) && (material.Queue == queue || material.Shader.Queue == queue);
 
     static string? Show<T>(ConsoleCommand command, Func<T, bool> which) where T : Component => Switch(command, on => All<T>(x =>
     {

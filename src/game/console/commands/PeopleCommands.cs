@@ -154,7 +154,7 @@ static class PeopleCommands
         return found == null ? throw new ArgumentException($"There is no '{name}' in Entities/{kind}.") : found;
     }
 
-    static CharacterComponent? Named(string name) => GameUtils.FindHierarchicalObject(name) is var found && found != null ? found.Get<CharacterComponent>() : null;
+    static CharacterComponent? Named(string name) => GameUtils.FindHierarchicalObject(name).Exists(out var found) ? found.Get<CharacterComponent>() : null;
 
     static CharacterComponent Find(string name)
     {

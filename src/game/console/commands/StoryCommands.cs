@@ -84,7 +84,7 @@ static class StoryCommands
         }
     }
 
-    static string? Load(string path) => ResourceManager.Load<TextAsset>(path, ResourceManager.EXT_SCRIPT) is var found && found != null ? found.Text : null;
+    static string? Load(string path) => ResourceManager.Load<TextAsset>(path, ResourceManager.EXT_SCRIPT).Exists(out var found) ? found.Text : null;
 
     static string? Key(ConsoleCommand command, Action<string> act)
     {

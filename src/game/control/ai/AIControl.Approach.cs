@@ -5,11 +5,11 @@ namespace Zelk;
 // Where to fight from.
 public sealed partial class AIControl
 {
-    int SingleCost => Own.WeaponProto is var proto && proto != null ? proto.GetAPCost(Own, ShotMode.Single) : 0;
+    int SingleCost => Own.WeaponProto.Exists(out var proto) ? proto.GetAPCost(Own, ShotMode.Single) : 0;
 
-    int ModeCost => Own.WeaponProto is var proto && proto != null ? proto.GetAPCost(Own, Own.shotMode) : 0;
+    int ModeCost => Own.WeaponProto.Exists(out var proto) ? proto.GetAPCost(Own, Own.shotMode) : 0;
 
-    bool IsRanged => Own.WeaponProto is var proto && proto != null && proto.IsRangedCombat;
+    bool IsRanged => Own.WeaponProto.Exists(out var proto) && proto.IsRangedCombat;
 
     /// <summary>Gets the weapon ready and, asked to, sets out for where it can be used. True when nothing else can be done for now.</summary>
     bool PrepareWeapon(CharacterComponent? target, bool approaches)
@@ -46,7 +46,7 @@ public sealed partial class AIControl
             CharacterComponent.SwitchWeapon();
 
         int AttacksOf(int hand) =>
-            Own.GetWeaponProto(hand) is var proto && proto != null && proto.GetAPCost(Own, ShotMode.Single) is > 0 and var cost ? Own.AP / cost : 0;
+            Own.GetWeaponProto(hand).Exists(out var proto) && proto.GetAPCost(Own, ShotMode.Single) is > 0 and var cost ? Own.AP / cost : 0;
     }
 
     /// <summary>Some animals spit from afar and bite when they are near.</summary>

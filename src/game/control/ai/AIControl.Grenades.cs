@@ -42,7 +42,7 @@ public sealed partial class AIControl
     }
 
     static bool IsGrenade(Item? item) =>
-        (item as Weapon)?.Prototype is var proto && proto != null && proto.IsThrowWeapon && proto.HasSplashDamage;
+        ((item as Weapon)?.Prototype).Exists(out var proto) && proto.IsThrowWeapon && proto.HasSplashDamage;
 
     /// <summary>The weakest that is good enough. Companions only use what the player has put into their hands.</summary>
     Weapon? FindGrenade()
@@ -114,7 +114,7 @@ public sealed partial class AIControl
     bool IsWorthIt(WeaponProto proto)
     {
         var request = mGrenadeRequest;
-        var usual = Own.WeaponProto is var held && held != null ? held.CalcMidDamage(Own, ShotMode.Single) : 0;
+        var usual = Own.WeaponProto.Exists(out var held) ? held.CalcMidDamage(Own, ShotMode.Single) : 0;
         if (request.targetEnemies == 0 || usual >= proto.CalcMidDamage(Own, ShotMode.Single) * request.targetEnemies)
             return false;
         if (request.targetEnemies == 1 && Own.HP >= Own.Stats.HitPoints / 2 && Rand.Range(0, 100) <= 94)

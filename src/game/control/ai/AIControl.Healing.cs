@@ -36,7 +36,7 @@ public sealed partial class AIControl
         if (item is not Consumable { Prototype: var proto } || proto == null || !proto.canUseInBattle)
             return false;
         foreach (var reference in proto.Effects)
-            if (reference.Get() is var effect && effect != null && Array.Exists(effect.Applyers, static x => x.Type == EffectApplyer.ApplyerType.Health))
+            if (reference.Get().Exists(out var effect) && Array.Exists(effect.Applyers, static x => x.Type == EffectApplyer.ApplyerType.Health))
                 return true;
         return false;
     }

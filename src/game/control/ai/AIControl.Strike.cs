@@ -34,7 +34,7 @@ public sealed partial class AIControl
             Leave();
             return;
         }
-        if (_coverCell is { } cover && Pathfinder.Instance is var grid && grid != null && grid.FindNodeByCell(cover.X, cover.Y) is { } cell)
+        if (_coverCell is { } cover && Pathfinder.Instance.Exists(out var grid) && grid.FindNodeByCell(cover.X, cover.Y) is { } cell)
             MoveTo(cell.GetPosition(), 0, true, false);
         if (CharacterComponent.Path.Count == 0)
             Skip();

@@ -75,7 +75,7 @@ public sealed partial class AIControl
         }
     }
 
-    static int HarmOf(Character who) => who.WeaponProto is var proto && proto != null ? proto.CalcMidDamage(who, who.shotMode) : 0;
+    static int HarmOf(Character who) => who.WeaponProto.Exists(out var proto) ? proto.CalcMidDamage(who, who.shotMode) : 0;
 
     /// <summary>Companions have the player's enemies too.</summary>
     bool IsFoe(CharacterComponent other)

@@ -23,7 +23,7 @@ public sealed partial class AIControl
         patience.Renew();
         // Whoever a throw was meant for would be found again and again.
         mGrenadeRequest.needToThrow = false;
-        while (FindFoe() is var foe && foe != null)
+        while (FindFoe().Exists(out var foe))
         {
             LetBe(foe);
             if (LetsBe(foe))

@@ -11,7 +11,7 @@ public sealed partial class AIControl
 
     public override void OnTurnBegin()
     {
-        if (Game.World.cameraControl is var camera && camera != null)
+        if (Game.World.cameraControl.Exists(out var camera))
             camera.SetSnap(CharacterComponent);
         turnBegin = _checkDefence = true;
         tree.BeginTurn();
@@ -28,7 +28,7 @@ public sealed partial class AIControl
 
     public override void OnTurnEnd()
     {
-        if (Game.World.cameraControl is var camera && camera != null)
+        if (Game.World.cameraControl.Exists(out var camera))
             camera.ResetSnapedCharacter();
         tree.EndTurn();
         StopHighlight();
@@ -54,7 +54,7 @@ public sealed partial class AIControl
     internal static bool MustWait()
     {
         var (world, player) = (Game.World, Game.World.PlayerCharacter);
-        var cinema = world.cameraControl is var camera && camera != null && camera.cinematicMode;
+        var cinema = world.cameraControl.Exists(out var camera) && camera.cinematicMode;
         return (world.HUD.HasWaitState && !cinema) || (player != null && player.IsMoving);
     }
 
@@ -117,7 +117,7 @@ public sealed partial class AIControl
         var id = CharacterComponent.AiCapturePointID;
         if (id < 0)
             return false;
-        if (Pathfinder.Instance is var grid && grid != null && grid.FindNodeByID(id) is { } point)
+        if (Pathfinder.Instance.Exists(out var grid) && grid.FindNodeByID(id) is { } point)
         {
             MoveTo(point.GetPosition(), 0, true, false);
             return true;
@@ -147,7 +147,7 @@ public sealed partial class AIControl
     }
 
     static bool IsFarFromPlayer(CharacterComponent who) =>
-        Game.World.PlayerCharacter is var player && player != null && Vector3.DistanceSquared(who.Position, player.Position) > FarFromPlayer * FarFromPlayer;
+        Game.World.PlayerCharacter.Exists(out var player) && Vector3.DistanceSquared(who.Position, player.Position) > FarFromPlayer * FarFromPlayer;
 
     /// <summary>Walks on, or strikes from where it stands; whoever can do neither gives up its turn.</summary>
     void Act(CharacterComponent? target, bool captures)
@@ -173,6 +173,6 @@ public sealed partial class AIControl
     }
 
     bool IsShut(IReadOnlyList<Node> path) =>
-        path.Count == 1 && Pathfinder.Instance is var grid && grid != null
+        path.Count == 1 && Pathfinder.Instance.Exists(out var grid)
         && grid.FindNodeByCell(path[0].x, path[0].y) is { } cell && cell.isLockable(CharacterComponent.GetPathId());
 }

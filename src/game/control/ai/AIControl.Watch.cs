@@ -42,7 +42,7 @@ public sealed partial class AIControl
             Face(target, player, inBattle);
         if (InBattle())
             turnBegin &= !tree.Follow();
-        else if (Own.CharProto is var proto && proto != null && proto.BackToPosition && Own.GetValue("_ENTITY_STATE").Length == 0)
+        else if (Own.CharProto.Exists(out var proto) && proto.BackToPosition && Own.GetValue("_ENTITY_STATE").Length == 0)
             KeepPost();
     }
 
@@ -108,7 +108,7 @@ public sealed partial class AIControl
             if (Rotations.Yaw(Read("_INIT_R")) is var turned && CharacterComponent.DestinationOrientation != turned)
                 CharacterComponent.DestinationOrientation = turned;
         }
-        else if (!CharacterComponent.IsMoving && Time.Now >= nextWayToPost && Pathfinder.Instance is var grid && grid != null && grid.FindNodeByCell(x, y) is { } post)
+        else if (!CharacterComponent.IsMoving && Time.Now >= nextWayToPost && Pathfinder.Instance.Exists(out var grid) && grid.FindNodeByCell(x, y) is { } post)
         {
             nextWayToPost = Time.Now + PostPause;
             MoveTo(post.GetPosition(), 0, false, false);

@@ -13,7 +13,7 @@ public sealed partial class AIControl
     /// <summary>Takes the hand that holds a weapon. False when neither does.</summary>
     public bool GetWeapon()
     {
-        if (Own.WeaponProto is var held && held != null && !held.IsUnarmed)
+        if (Own.WeaponProto.Exists(out var held) && !held.IsUnarmed)
             return true;
         if (!Array.Exists(Own.MainItem, static x => x is Weapon))
             return false;
@@ -62,12 +62,12 @@ public sealed partial class AIControl
         WeaponComponent? best = null;
         var count = Physics.Overlap(CharacterComponent.Position, PickUpReach, lying);
         for (var i = 0; i < count; i++)
-            if (lying[i].SceneObject.Get<WeaponComponent>() is var found && found != null && found.item is { } item
+            if (lying[i].SceneObject.Get<WeaponComponent>().Exists(out var found) && found.item is { } item
                 && (best == null || CostOf(item) > CostOf(best.item!)) && CharacterComponent.CanSteal(item.fraction) == null)
                 best = found;
         return best;
 
-        static int CostOf(Item item) => item.Prototype is var proto && proto != null ? proto.Cost : 0;
+        static int CostOf(Item item) => item.Prototype.Exists(out var proto) ? proto.Cost : 0;
     }
 
     /// <summary>Gives the levels that experience has earned.</summary>

@@ -57,7 +57,7 @@ public sealed partial class CameraControl
 
     public void InvalidateSnapPosition()
     {
-        if (Game.World.PlayerCharacter is var player && player != null)
+        if (Game.World.PlayerCharacter.Exists(out var player))
             _snapPosition = PlaceOf(player);
     }
 

@@ -27,7 +27,7 @@ public sealed partial class CameraControl
 
     /// <summary>Something on the screen may be turning the camera right now.</summary>
     public bool IsPossibleInRotation =>
-        Touches.Count > 1 || (Game.World.HUD.CameraJoystick is var stick && stick != null && stick.HaveActivity);
+        Touches.Count > 1 || (Game.World.HUD.CameraJoystick.Exists(out var stick) && stick.HaveActivity);
 
     static bool IsInputTaken => Game.World.HUD.HasUIModal || Game.World.HUD.TutorialOverlay.IsShown || Game.World.console.IsActive;
 

@@ -100,9 +100,9 @@ public sealed partial class CameraControl : Component
     public static CameraControl? Instance { get; private set; }
 
     /// <summary>The player looks at the map of the world.</summary>
-    public static bool InWorldView => Game.World.cameraControl is var camera && camera != null && camera.WorldViewMode;
+    public static bool InWorldView => Game.World.cameraControl.Exists(out var camera) && camera.WorldViewMode;
 
-    public static bool InMainMenu => Game.World.cameraControl is var camera && camera != null && camera.MainMenuMode;
+    public static bool InMainMenu => Game.World.cameraControl.Exists(out var camera) && camera.MainMenuMode;
 
     /// <summary>Raised after a frame in which the camera moved or turned.</summary>
     public EventList OnViewChanged { get; } = new();

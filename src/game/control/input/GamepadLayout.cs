@@ -31,7 +31,7 @@ public sealed partial class GamepadLayout : DataAsset
 
     public Sprite? PictureOf(ConsoleButton button)
     {
-        if (!pictures.TryGetValue(button, out var picture) && spriteImage[(int)button] is var texture && texture != null)
+        if (!pictures.TryGetValue(button, out var picture) && spriteImage[(int)button].Exists(out var texture))
             pictures[button] = picture = new Sprite(texture);
         return picture;
     }

@@ -46,9 +46,9 @@ public partial class Joystick
 
     void ShowActivity()
     {
-        if (handle != null && handle.SceneObject.Get<Picture>() is var knob && knob != null)
+        if (handle != null && handle.SceneObject.Get<Picture>().Exists(out var knob))
         {
-            if ((_activated ? _handleActive : _handleIdle) is var look && look != null)
+            if ((_activated ? _handleActive : _handleIdle).Exists(out var look))
                 knob.Sprite = look;
             knob.AlphaTo(_activated ? 1 : RestingAlpha, FadeSeconds);
         }

@@ -93,7 +93,7 @@ public partial class Joystick : Component, IPointerDown, IDrag, IPointerUp, IEnd
         if (!IsActive)
             SetActivated(true);
         _prevPos = Direction;
-        if (Game.World.cameraControl is var camera && camera != null)
+        if (Game.World.cameraControl.Exists(out var camera))
             camera._trackingDelay = false;
     }
 

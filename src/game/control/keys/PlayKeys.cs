@@ -10,7 +10,7 @@ sealed partial class PlayKeys(PlayerHUD hud)
     const int ClockPage = 3;
 
     /// <summary>Letters of a name open and close nothing.</summary>
-    static bool IsTyping => Ui.Selected is var selected && selected != null && selected.Get<InputField>() is var line && line != null && line.IsTyping;
+    static bool IsTyping => Ui.Selected.Exists(out var selected) && selected.Get<InputField>().Exists(out var line) && line.IsTyping;
 
     /// <param name="player">Whatever became of the player, there is a way out.</param>
     public void Check(PlayerControl? player)

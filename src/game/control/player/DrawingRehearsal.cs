@@ -60,7 +60,7 @@ static class DrawingRehearsal
         var (saved, still) = (new RenderTarget(width / 5 * 2, height / 5 * 2), new RenderTarget(width / 2, height / 2));
         var (small, soft) = (new RenderTarget(width / 5, height / 5, depth: false), new RenderTarget(width / 2, height / 2, depth: false));
         var (whole, ui) = (new RenderTarget(width, height), new RenderTarget(width, height, depth: false));
-        var done = Camera.Main is var camera && camera != null && camera.Repeat(saved) && camera.Repeat(still);
+        var done = Camera.Main.Exists(out var camera) && camera.Repeat(saved) && camera.Repeat(still);
         if (done)
         {
             Graphics.Copy(saved, small);

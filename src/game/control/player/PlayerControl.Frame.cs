@@ -65,7 +65,7 @@ public sealed partial class PlayerControl
             marker.apText.Text = "";
         if (!_turnOffTtackingDelay && _prevPos == goal)
             return;
-        if (Game.World.cameraControl is var camera && camera != null)
+        if (Game.World.cameraControl.Exists(out var camera))
             camera._trackingDelay = false;
         (_prevPos, _turnOffTtackingDelay) = (goal, false);
     }

@@ -69,7 +69,7 @@ public sealed partial class PlayerControl
         Selection.ClearHighlight();
         Game.World.HUD.cellMarker.Clear();
         // The last turn may have been that of somebody far off.
-        if (Game.World.cameraControl is var camera && camera != null && camera.FollowsPlayer)
+        if (Game.World.cameraControl.Exists(out var camera) && camera.FollowsPlayer)
             camera.SetSnap(CharacterComponent);
     }
 
@@ -94,7 +94,7 @@ public sealed partial class PlayerControl
             TryReloadWeapon();
         else if (character.shotMode == ShotMode.Jam)
             TryJamFixWeapon();
-        else if (character.WeaponProto is var proto && proto != null && !IsOutOfReach(target, RangeOf(proto), proto.GetAPCost(character, character.shotMode)))
+        else if (character.WeaponProto.Exists(out var proto) && !IsOutOfReach(target, RangeOf(proto), proto.GetAPCost(character, character.shotMode)))
             strike(target);
     }
 
@@ -103,7 +103,7 @@ public sealed partial class PlayerControl
         if (target is CharacterComponent victim && victim != _targetable)
         {
             _targetable = victim;
-            if (Pathfinder.Instance is var grid && grid != null && grid.FindNode(victim.Position) is { } cell)
+            if (Pathfinder.Instance.Exists(out var grid) && grid.FindNode(victim.Position) is { } cell)
                 Game.World.HUD.cellMarker.HighlightNode(cell);
             return;
         }
@@ -131,7 +131,7 @@ public sealed partial class PlayerControl
 
     void TellOutOfAmmo()
     {
-        if (CharacterComponent.Character.WeaponProto is var proto && proto != null)
+        if (CharacterComponent.Character.WeaponProto.Exists(out var proto))
             CharacterComponent.PlayRandomSound(proto.NoAmmoSounds, 1, AudioSourceType.Character);
         CharacterComponent.NextShotMode();
         Game.World.Msg(false, "notification.battle.out.ammo");

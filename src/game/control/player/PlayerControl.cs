@@ -66,7 +66,7 @@ public sealed partial class PlayerControl : CharacterControl
         cameraAlwaysSnap = Preferences.GetInt(AlwaysSnapKey, InputManager.InputType == InputType.KeyMouse ? 0 : 1) != 0;
         BuildPatterns();
         // People speak otherwise to a woman.
-        Localization.EnableOverride(CharacterComponent.Character.creatureProto is var body && body != null && !body.IsMale);
+        Localization.EnableOverride(CharacterComponent.Character.creatureProto.Exists(out var body) && !body.IsMale);
         Game.World.HUD.DisableJoystickMode();
     }
 

@@ -95,7 +95,7 @@ public static partial class GameInputActivityHelpers
 
     static MenuType GetTactics(CharacterComponent mate)
     {
-        if (mate.Character.CharProto is var proto && proto != null && proto.aiBehavior == CharacterProto.AIBehavior.Avoiding)
+        if (mate.Character.CharProto.Exists(out var proto) && proto.aiBehavior == CharacterProto.AIBehavior.Avoiding)
             return MenuType.TeamMateTactic_Avoiding;
         var mask = MenuType.TeamMateTactic_Aggressive | MenuType.TeamMateTactic_Avoiding | MenuType.TeamMateTactic_Defence;
         if (!Game.World.battle.IsOwnTurn(Player))

@@ -18,7 +18,7 @@ public static partial class GameInputActivityHelpers
 
     /// <summary>A roof or wall hides what is inside while nobody of the party is.</summary>
     public static float CheckOverlapDistance(SceneObject hit, float distance, float nearest) =>
-        hit.Get<AutoOverlap>() is var cover && cover != null && cover.OverlapInsideObjects ? MathF.Min(distance, nearest) : nearest;
+        hit.Get<AutoOverlap>().Exists(out var cover) && cover.OverlapInsideObjects ? MathF.Min(distance, nearest) : nearest;
 
     /// <summary>Whether the new one takes the old one's place: the living before things, the nearer before the farther, and emptied bodies last.</summary>
     public static bool CompareCandidates(EntityComponent? oldCandidate, float oldDistance, EntityComponent newCandidate, float newDistance, bool allowPlayer)

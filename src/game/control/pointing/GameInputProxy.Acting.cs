@@ -138,5 +138,5 @@ public sealed partial class GameInputProxy
         return grid == null || Vector3.Distance(_targetPosition, PlayerCharacter.Position) > FarthestPointed ? null : grid.FindAnyNode(_targetPosition);
     }
 
-    Node? NodeAtTarget() => Pathfinder.Instance is var grid && grid != null ? grid.FindNode(_targetPosition) : null;
+    Node? NodeAtTarget() => Pathfinder.Instance.Exists(out var grid) ? grid.FindNode(_targetPosition) : null;
 }

@@ -94,7 +94,7 @@ public sealed partial class GameInputProxy
         Hud.InteractButton.SetTargetType(UseButton.TargetType.None);
         Game.World.gameEvents.onBattleEnd += OnBattleEnd;
         Game.World.gameEvents.onCharacterKillEvent += OnKill;
-        if (Game.World.PlayerCharacter is var player && player != null)
+        if (Game.World.PlayerCharacter.Exists(out var player))
             player.ResetCustomSpeed();
     }
 

@@ -26,7 +26,7 @@ public sealed partial class GameInputProxy
         foreach (var hit in hits.AsSpan(0, count))
         {
             // The walls of a room that somebody of the party is in.
-            if (hit.SceneObject.Get<MeshRenderer>() is var shown && shown != null && shown.Shadows == ShadowMode.Only)
+            if (hit.SceneObject.Get<MeshRenderer>().Exists(out var shown) && shown.Shadows == ShadowMode.Only)
                 continue;
             if (!InBattle)
                 cover = GameInputActivityHelpers.CheckOverlapDistance(hit.SceneObject, hit.Distance, cover);

@@ -78,7 +78,7 @@ public sealed partial class GameInputProxy
             MoveTargetPosition(Vector2.Zero);
             Hud.JoystickCursor.SetActive(true);
         }
-        if (Game.World.cameraControl is var camera && camera != null)
+        if (Game.World.cameraControl.Exists(out var camera))
             camera.ResetSnapedCharacter();
         MoveTargetPosition(direction);
         if (GetCurrentNode() is { } node)

@@ -39,7 +39,7 @@ public sealed partial class GameInputProxy : Component
     static bool CanControlCharacter => !InBattle || Game.World.battle.IsOwnTurn(PlayerCharacter);
 
     /// <summary>The team mate who waits for a place to hold, else the player's.</summary>
-    static CharacterComponent CurrentCharacter => Hud.WaitStateCaptureCharacter is var mate && mate != null ? mate : PlayerCharacter;
+    static CharacterComponent CurrentCharacter => Hud.WaitStateCaptureCharacter.Exists(out var mate) ? mate : PlayerCharacter;
 
     bool IsSelectedDead => _selectedEntity is CharacterComponent character && character != null && character.IsDead;
 

@@ -32,13 +32,13 @@ public sealed partial class Battle
         }
         if (mQueueIndex < 0)
             NextTurn();
-        if (GetCurrentCharacter is var holder && holder != null)
+        if (GetCurrentCharacter.Exists(out var holder))
             holder.TurnUpdate();
     }
 
     public void NextTurn()
     {
-        if (GetCurrentCharacter is var holder && holder != null)
+        if (GetCurrentCharacter.Exists(out var holder))
         {
             holder.TurnEnd();
             TickTurnTime();

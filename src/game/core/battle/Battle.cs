@@ -34,7 +34,7 @@ public sealed partial class Battle
     public CharacterComponent? GetCurrentCharacter => mQueueIndex >= 0 && mQueueIndex < mQueue.Count ? mQueue[mQueueIndex] : null;
 
     public bool HasPlayerEnemy =>
-        Game.World.PlayerCharacter is var player && player != null && mQueue.Exists(x => !x.IsPlayerOrTeammate && x.IsEnemy(player));
+        Game.World.PlayerCharacter.Exists(out var player) && mQueue.Exists(x => !x.IsPlayerOrTeammate && x.IsEnemy(player));
 
     public bool IsOwnTurn(CharacterComponent character) => GetCurrentCharacter == character;
 
@@ -125,7 +125,7 @@ public sealed partial class Battle
             world.HUD.PlayUISound(world.HUD.m_Sounds.m_BattleBegin);
         PlaySoundBattle();
         world.gameEvents.OnBattleBegin();
-        if (world.PlayerCharacter is var player && player != null)
+        if (world.PlayerCharacter.Exists(out var player))
             world.HUD.highlightedMovePoint.SetPosition(player.TargetPosition);
         Register(initiator);
         initiator.Controller?.OnSummon();
@@ -142,5 +142,5 @@ public sealed partial class Battle
 
     public void StopSoundBattle() => Game.World.HUD.SoundMixOutBattle();
 
-    void RefreshOwnTurn() => IsPlayerOwnTurn.Set(GetCurrentCharacter is var holder && holder != null && holder.IsPlayer);
+    void RefreshOwnTurn() => IsPlayerOwnTurn.Set(GetCurrentCharacter.Exists(out var holder) && holder.IsPlayer);
 }

@@ -112,7 +112,7 @@ public sealed partial class Game
         made.Name = name;
         if (place["scale"] != null)
             made.LocalScale = DeserializeVector3(place["scale"]);
-        if (made.Get<EntityComponent>() is var component && component != null)
+        if (made.Get<EntityComponent>().Exists(out var component))
         {
             component.SetEntity(entity);
             component.OnDeserialized(record);

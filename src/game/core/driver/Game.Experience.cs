@@ -15,7 +15,7 @@ public sealed partial class Game
 
     /// <summary>The player has earned a level that was not given yet.</summary>
     public bool HasLevelUp =>
-        PlayerCharacter is var player && player != null && player.Character.GetProtoStats() is { } stats
+        PlayerCharacter.Exists(out var player) && player.Character.GetProtoStats() is { } stats
         && stats.ExperiencePointsObservable.Value >= GetNextLevelXP(player);
 
     public int AddExp(int exp, bool isBattleExp) => experienceDataHolder.AddExp(exp, isBattleExp);

@@ -48,7 +48,7 @@ public sealed partial class Game
     {
         NextLevel(node["level"].AsString, "", false, false);
         Vehicle = null;
-        if (node["vehicle"] is var vehicle && vehicle != null)
+        if (node["vehicle"].Exists(out var vehicle))
         {
             Vehicle = new VehicleData();
             Vehicle.Deserialize(vehicle);

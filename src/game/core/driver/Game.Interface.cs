@@ -26,7 +26,7 @@ public sealed partial class Game
     /// <summary>Lets the player arrange the instruments of play. The main menu has none.</summary>
     public void ShowUIConfig()
     {
-        if (!IsMainMenuMode && HUD.UIConfigController is var editor && editor != null)
+        if (!IsMainMenuMode && HUD.UIConfigController.Exists(out var editor))
             editor.StartEdit();
     }
 

@@ -38,7 +38,7 @@ public sealed partial class Game
     {
         if (addUserId)
             values["user_id"] = Analytics.UserId;
-        if (addPlayerName && PlayerCharacter is var player && player != null && player.Character.CharProto is var proto && proto != null)
+        if (addPlayerName && PlayerCharacter.Exists(out var player) && player.Character.CharProto.Exists(out var proto))
             values["player_name"] = proto.m_Localization;
         if (addLevelId)
             values["level_id"] = mLevelName ?? "";

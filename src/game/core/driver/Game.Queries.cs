@@ -31,7 +31,7 @@ public sealed partial class Game
     /// <summary>Keeps where on the world map the player stands.</summary>
     public void UpdateWorldPos()
     {
-        if (PlayerCharacter is var player && player != null)
+        if (PlayerCharacter.Exists(out var player))
             m_WorldPos = new Vector2(player.Position.X, player.Position.Z);
     }
 

@@ -15,17 +15,17 @@ public sealed partial class Game
         foreach (var known in learned)
         {
             notebook.AddNote(NoteOf(known));
-            if (showMsg && known.result.Get() is var item && item != null)
+            if (showMsg && known.result.Get().Exists(out var item))
                 Msg(true, "craft.addrecipe", item.Caption);
         }
         HUD.Inventory.InvalidateRecipes();
-        if (PlayerCharacter is var player && player != null)
+        if (PlayerCharacter.Exists(out var player))
             player.Character.results.AddData(CharacterResults.Data.Recipes, 1);
     }
 
     public void OnCraftItem(Item item)
     {
-        if (item.Prototype is var proto && proto != null && proto.Name == "Moonshine")
+        if (item.Prototype.Exists(out var proto) && proto.Name == "Moonshine")
             Services.ApplyAchievement("DISTILLER_1", 1);
     }
 

@@ -83,7 +83,7 @@ public sealed partial class Game
 
     void HealParty(int hours)
     {
-        if (PlayerCharacter is var player && player != null)
+        if (PlayerCharacter.Exists(out var player))
             HealByTime(player, hours);
         foreach (var mate in GetAllTeamMates())
             HealByTime(mate, hours);

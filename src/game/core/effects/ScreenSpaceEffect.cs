@@ -43,7 +43,7 @@ public abstract class ScreenSpaceEffect : Component
         var far = camera.Far - 0.1f;
         var height = camera.HeightAt(far);
         SceneObject.Place(camera.Position + (camera.SceneObject.Forward * far), camera.SceneObject.Rotation);
-        var parent = SceneObject.Parent is var above && above != null ? above.LocalScale : System.Numerics.Vector3.One;
+        var parent = SceneObject.Parent.Exists(out var above) ? above.LocalScale : System.Numerics.Vector3.One;
         SceneObject.LocalScale = new(height * camera.Aspect / parent.X, height / parent.Y, 0);
         UpdateMaterial(_ren.Material!);
     }

@@ -28,7 +28,7 @@ public sealed partial class Encounter
             else if (zones.FindIndex(x => x.zoneId == id) == i)
                 chance += zones.Where(x => x.zoneId == id).Max(x => x.GetZoneChance(type));
         }
-        var percent = Game.World.PlayerCharacter is var player && player != null
+        var percent = Game.World.PlayerCharacter.Exists(out var player)
             && int.TryParse(player.Character.GetValue(CorrectionKey + type.ToUpperInvariant()), out var stored) ? stored : 0;
         return Math.Max(0, chance + (int)((long)chance * percent / 100));
     }

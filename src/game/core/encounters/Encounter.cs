@@ -66,7 +66,7 @@ public sealed partial class Encounter : Component
     {
         Close();
         var world = Game.World;
-        if (world.PlayerCharacter is var player && player != null)
+        if (world.PlayerCharacter.Exists(out var player))
             player.Stop(false);
         world.UpdateWorldPos();
         // Whoever was met there last time is long gone.

@@ -17,7 +17,7 @@ public static partial class GameUtils
             switch (component)
             {
                 case DoorComponent door:
-                    Report(door, door.SceneObject.Get<PlacePoints>() is var places && places != null
+                    Report(door, door.SceneObject.Get<PlacePoints>().Exists(out var places)
                         && Array.Exists(places.GetPoints(false), x => grid.FindNode(x.Position) is not { walkable: true }));
                     Report(door, door.door is { lockLevel: > 0, m_Open: true });
                     break;

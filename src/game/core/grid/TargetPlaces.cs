@@ -14,7 +14,7 @@ static class TargetPlaces
     }
 
     public static Vector3 NearestToPlayer(SceneObject target) =>
-        Nearest(target, Game.World.PlayerCharacter is var player && player != null ? player.Position : target.Position);
+        Nearest(target, Game.World.PlayerCharacter.Exists(out var player) ? player.Position : target.Position);
 
     public static PathCell CellOf(Vector3 position)
     {

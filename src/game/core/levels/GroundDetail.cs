@@ -13,7 +13,7 @@ public sealed class GroundDetail : Component
     protected override void OnStart()
     {
         foreach (var ground in SceneObject.GetAllInChildren<MeshRenderer>())
-            if (ground.SceneObject.Layer == Layers.Find("Terrain") && ground.Mesh is var mesh && mesh != null)
+            if (ground.SceneObject.Layer == Layers.Find("Terrain") && ground.Mesh.Exists(out var mesh))
                 Cover(ground, mesh);
     }
 

@@ -21,7 +21,7 @@ sealed partial class LevelChange
                 mate.OnLevelIn();
         if (entrance.Length > 0)
             entrance = ParkVehicle(entrance, left);
-        if (game.PlayerCharacter is var player && player != null)
+        if (game.PlayerCharacter.Exists(out var player))
         {
             if (entrance.Length > 0)
                 PlacePlayer(player, entrance);
@@ -49,7 +49,7 @@ sealed partial class LevelChange
             if (park == null)
                 return entrance;
             // Entrances are written on the level's own plane, and some ground rises above it.
-            var ground = Pathfinder.Instance is var grid && grid != null ? grid.FindNode(park.Position) : null;
+            var ground = Pathfinder.Instance.Exists(out var grid) ? grid.FindNode(park.Position) : null;
             game.VehicleEject(ground is null ? park.Position : park.Position with { Y = ground.GetPosition().Y }, park.Rotation);
             return VehicleExit;
         }

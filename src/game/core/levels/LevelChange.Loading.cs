@@ -75,7 +75,7 @@ sealed partial class LevelChange
             if (list.Asset != null && list.Asset.Text.Length > 0)
                 Populate(stored, list.Asset.Text);
         }
-        if (game.HUD.Inventory.PNVSwitch is var goggles && goggles != null)
+        if (game.HUD.Inventory.PNVSwitch.Exists(out var goggles))
             goggles.LoadSwitchState();
         if (visited)
             game.Fog.Load(level);

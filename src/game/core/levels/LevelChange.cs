@@ -104,7 +104,7 @@ sealed partial class LevelChange(Game game)
         }
         // A saved game names its level only once it is read.
         var wanted = mLoadPlayer || (mNextLevelName is not null && mNextLevelName != game.mLevelName);
-        if (!wanted || IsLoading || (game.PlayerCharacter is var player && player != null && !player.IsInited))
+        if (!wanted || IsLoading || (game.PlayerCharacter.Exists(out var player) && !player.IsInited))
             return;
         (_levelLoadStartTime, IsLoading) = (Stopwatch.GetTimestamp(), true);
         Log.Detail("<color=green>UpdateNextLevel</color>");
@@ -126,7 +126,7 @@ sealed partial class LevelChange(Game game)
         ReleaseLevel();
         ResourceManager.ReleaseAllAddressables(AddressableKind.Dynamic);
         game.StartRoutine(LoadLevel(game.mLevelName!, mLevelEntrance, left));
-        if (game.PlayerCharacter is var hero && hero != null)
+        if (game.PlayerCharacter.Exists(out var hero))
             hero.InvalidateWeapon(false, null);
     }
 

@@ -31,7 +31,7 @@ public sealed class CharacterPathVisualizer : Component
         var player = Game.World.PlayerCharacter;
         if (player == null)
             return;
-        var fromAbove = Game.World.cameraControl is var camera && camera != null && camera.WorldViewMode;
+        var fromAbove = Game.World.cameraControl.Exists(out var camera) && camera.WorldViewMode;
         var hasTurn = Game.World.battle.InBattle && Game.World.battle.IsOwnTurn(player);
         var path = player._path.Count == 0 && hasTurn ? FindOffered(player) : player._path;
         var shown = path.Count > 0 && (fromAbove || hasTurn);

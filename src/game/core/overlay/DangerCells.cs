@@ -21,7 +21,7 @@ public sealed class DangerCells
     {
         var count = Physics.Overlap(cell.GetPosition() + new Vector3(0, Chest, 0), 0.1f, near, ~0, triggers: true);
         for (var i = 0; i < count; i++)
-            if (near[i].SceneObject.Get<Zone>() is var zone && zone != null && Array.Find(areas, x => x.Zone == zone.GetType()) is { } area)
+            if (near[i].SceneObject.Get<Zone>().Exists(out var zone) && Array.Find(areas, x => x.Zone == zone.GetType()) is { } area)
             {
                 area.Cells.Add(cell);
                 return;

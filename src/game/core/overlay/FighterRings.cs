@@ -51,7 +51,7 @@ public sealed class FighterRings : Component
     }
 
     static bool IsSeen(CharacterComponent fighter) =>
-        fighter.SceneObject.GetInChildren<Renderer>() is var body && body != null && body.Enabled;
+        fighter.SceneObject.GetInChildren<Renderer>().Exists(out var body) && body.Enabled;
 
     Mesh ShapeOf(Color color, bool spikes, bool arrow)
     {

@@ -50,7 +50,7 @@ public abstract class LevelExit : Component
         _timer += Time.Delta;
         if (_timer < Delay)
             return;
-        if (Game.World.PlayerCharacter is var player && player != null && !player.IsDead)
+        if (Game.World.PlayerCharacter.Exists(out var player) && !player.IsDead)
         {
             Forget();
             Leave();

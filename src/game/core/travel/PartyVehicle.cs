@@ -45,7 +45,7 @@ sealed class PartyVehicle(Game game)
     {
         if (Data is not { } vehicle)
             return;
-        while (GameUtils.FindInLevel(VehicleObject) is var old && old != null && old.Get<PathBlocker>() != null && old.Get<InteractiveComponent>() != null)
+        while (GameUtils.FindInLevel(VehicleObject).Exists(out var old) && old.Get<PathBlocker>() != null && old.Get<InteractiveComponent>() != null)
             old.DestroyNow();
         var template = ResourceManager.Load<Template>("Entities/Interactive/" + vehicle.proto, ResourceManager.EXT_TEMPLATE);
         if (template == null)
@@ -59,7 +59,7 @@ sealed class PartyVehicle(Game game)
     {
         vehicle.Name = VehicleObject;
         vehicle.LocalScale = new Vector3(game.IsOnWorldMap ? SizeOnWorldMap : 1);
-        if (vehicle.Get<PathBlocker>() is var blocker && blocker != null)
+        if (vehicle.Get<PathBlocker>().Exists(out var blocker))
             blocker.Lock();
     }
 }

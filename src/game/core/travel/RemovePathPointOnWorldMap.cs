@@ -5,7 +5,7 @@ public sealed class RemovePathPointOnWorldMap : Component
 {
     protected override void OnStart()
     {
-        if (Game.World.IsOnWorldMap && Get<PlacePoints>() is var places && places != null)
+        if (Game.World.IsOnWorldMap && Get<PlacePoints>().Exists(out var places))
             places.Destroy();
     }
 }

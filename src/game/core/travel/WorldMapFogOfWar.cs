@@ -61,7 +61,7 @@ public sealed class WorldMapFogOfWar : Component
     protected override void OnStart()
     {
         _texture = new Texture(Columns, Rows);
-        _material = Get<Renderer>() is var surface && surface != null ? surface.OwnMaterial() : null;
+        _material = Get<Renderer>().Exists(out var surface) ? surface.OwnMaterial() : null;
         if (_material != null)
             _material.Values.Set(FOG_OF_WAR_TEXTURE_NAME, _texture);
     }

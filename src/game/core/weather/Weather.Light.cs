@@ -72,7 +72,7 @@ public sealed partial class Weather
         }
         around.Sky = m_Skybox;
         if (_atmosphereEffect != null)
-            _atmosphereEffect.SetVisible(RenderQuality.Level >= 2 && mEnableSun && Pathfinder.Instance is var grid && grid != null && grid.EnableOutMap);
+            _atmosphereEffect.SetVisible(RenderQuality.Level >= 2 && mEnableSun && Pathfinder.Instance.Exists(out var grid) && grid.EnableOutMap);
         Reflect();
     }
 

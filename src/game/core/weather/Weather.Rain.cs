@@ -26,7 +26,7 @@ public sealed partial class Weather
     [NonSerialized]
     float _lightingShowTime = 100;
 
-    static Vector3 LookedAt => Game.World.cameraControl is var camera && camera != null ? camera.GetLookAtPostion() : default;
+    static Vector3 LookedAt => Game.World.cameraControl.Exists(out var camera) ? camera.GetLookAtPostion() : default;
 
     /// <summary>Keeps the rain out from below a collider.</summary>
     public void AddRoof(Collider collider)

@@ -5,7 +5,7 @@ public sealed class AnomalyZone : Component
 {
     protected override void OnTriggerEnter(Collider other)
     {
-        if (other.SceneObject.Get<CharacterComponent>() is var character && character != null && character.IsPlayer)
+        if (other.SceneObject.Get<CharacterComponent>().Exists(out var character) && character.IsPlayer)
             character.Character.HP--;
     }
 }

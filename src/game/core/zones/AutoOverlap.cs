@@ -71,7 +71,7 @@ public sealed class AutoOverlap : CharactersZone
         _shadowCastersInternal.UnionWith(SceneObject.GetAllInChildren<MeshRenderer>(true));
         _defaultModes = Array.ConvertAll(_allRenderersInSide, static x => x == null ? ShadowMode.On : x.Shadows);
         foreach (var renderer in _allRenderersInSide)
-            if (renderer is MeshRenderer inside && inside != null && inside.SceneObject.GetInParents<AutoOverlap>() is var room && room != null && room != this)
+            if (renderer is MeshRenderer inside && inside != null && inside.SceneObject.GetInParents<AutoOverlap>().Exists(out var room) && room != this)
                 _skipRenderers.Add(inside);
         SetObjectsMode(false);
     }

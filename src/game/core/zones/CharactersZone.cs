@@ -71,9 +71,9 @@ public abstract class CharactersZone : Component
 
     static CharacterComponent? CharacterOf(Collider collider)
     {
-        if (collider.SceneObject.Get<CharacterComponent>() is var own && own != null)
+        if (collider.SceneObject.Get<CharacterComponent>().Exists(out var own))
             return own;
-        return collider.SceneObject.Get<ProxyComponent>() is var proxy && proxy != null ? proxy.link as CharacterComponent : null;
+        return collider.SceneObject.Get<ProxyComponent>().Exists(out var proxy) ? proxy.link as CharacterComponent : null;
     }
 
     void Leave(CharacterComponent character)

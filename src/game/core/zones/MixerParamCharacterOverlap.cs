@@ -10,13 +10,13 @@ public sealed class MixerParamCharacterOverlap : CharactersZone
 
     protected override void OnCharacterEnter(CharacterComponent cc)
     {
-        if (cc == Game.World.PlayerCharacter && Game.World.HUD.AudioMixer is var mixer && mixer != null)
+        if (cc == Game.World.PlayerCharacter && Game.World.HUD.AudioMixer.Exists(out var mixer))
             mixer.Set(parameter, value);
     }
 
     protected override void OnCharacterExit(CharacterComponent cc)
     {
-        if (cc == Game.World.PlayerCharacter && Game.World.HUD.AudioMixer is var mixer && mixer != null)
+        if (cc == Game.World.PlayerCharacter && Game.World.HUD.AudioMixer.Exists(out var mixer))
             mixer.Clear(parameter);
     }
 }

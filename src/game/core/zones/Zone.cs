@@ -25,7 +25,7 @@ public abstract class Zone : Component
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (other.SceneObject.Get<CharacterComponent>() is var character && character != null)
+        if (other.SceneObject.Get<CharacterComponent>().Exists(out var character))
             _characters.Add(character);
     }
 
@@ -34,7 +34,7 @@ public abstract class Zone : Component
         // Who was destroyed inside can no longer say which character it was.
         if (other == null)
             _characters.RemoveAll(static x => x == null);
-        else if (other.SceneObject.Get<CharacterComponent>() is var character && character != null)
+        else if (other.SceneObject.Get<CharacterComponent>().Exists(out var character))
             _characters.Remove(character);
     }
 

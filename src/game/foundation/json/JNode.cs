@@ -122,22 +122,22 @@ public class JNode
     /// <summary>Reads a child into a variable, which stays as it was when there is none.</summary>
     public void Read(string name, ref int variable)
     {
-        if (this[name] is var child && child != null)
+        if (this[name].Exists(out var child))
             variable = child.AsInt;
     }
 
     public void Read(string name, ref bool variable)
     {
-        if (this[name] is var child && child != null)
+        if (this[name].Exists(out var child))
             variable = child.AsBool;
     }
 
     /// <summary>The child's value, or the other one when there is no such child, which the question does not create.</summary>
-    internal int IntOr(string name, int missing) => this[name] is var child && child != null ? child.AsInt : missing;
+    internal int IntOr(string name, int missing) => this[name].Exists(out var child) ? child.AsInt : missing;
 
-    internal bool BoolOr(string name, bool missing) => this[name] is var child && child != null ? child.AsBool : missing;
+    internal bool BoolOr(string name, bool missing) => this[name].Exists(out var child) ? child.AsBool : missing;
 
-    internal string StringOr(string name, string missing) => this[name] is var child && child != null ? child.AsString : missing;
+    internal string StringOr(string name, string missing) => this[name].Exists(out var child) ? child.AsString : missing;
 
     /// <summary>Writes the node as a file of the running game, whole or not at all, and makes missing folders.</summary>
     public void SaveToFileText(string fileName, bool optimize)

@@ -6,7 +6,7 @@ public sealed class ButtonOnPlayerInitedDisablerEnabler : Component
     Button? _button = null;
 
     public static bool IsPlayerReady() =>
-        Game.World != null && Game.World.PlayerCharacter is var player && player != null && player.IsInited;
+        Game.World != null && Game.World.PlayerCharacter.Exists(out var player) && player.IsInited;
 
     protected override void OnCreate()
     {

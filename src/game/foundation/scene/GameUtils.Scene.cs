@@ -14,10 +14,10 @@ public static partial class GameUtils
         foreach (var root in scene.Roots)
             if (root.Name == name)
                 return root;
-        if (scene.Find(name) is var active && active != null)
+        if (scene.Find(name).Exists(out var active))
             return active;
         foreach (var root in scene.Roots)
-            if (root.Find(name) is var inner && inner != null)
+            if (root.Find(name).Exists(out var inner))
                 return inner;
         return null;
     }

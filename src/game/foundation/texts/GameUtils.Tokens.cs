@@ -69,7 +69,7 @@ public static partial class GameUtils
         "PLAYER.MAXRAD" => Plain(Radiation.MaxRadiation),
         "PLAYER.HUNGER" => Plain(player.HungerAddiction?.Value ?? 0),
         "PLAYER.MAXHUNGER" => Plain(HungerAddiction.CriticalThreshold),
-        "HAND.WEAPON.NAME" => player.Weapon?.Prototype is var proto && proto != null ? proto.Caption : "",
+        "HAND.WEAPON.NAME" => (player.Weapon?.Prototype).Exists(out var proto) ? proto.Caption : "",
         _ => null,
     };
 

@@ -30,7 +30,7 @@ public sealed class LocText : Component, ILocalizedText
 
     Label? Widget => _text != null ? _text : _textMeshPro;
 
-    public string GetText() => Widget is var label && label != null ? label.Text : "";
+    public string GetText() => Widget.Exists(out var label) ? label.Text : "";
 
     /// <summary>A text to replace wherever it stands, before the values are filled in.</summary>
     public void AddReplace(string key, string val)

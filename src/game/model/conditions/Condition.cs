@@ -38,7 +38,7 @@ public abstract class Condition
 
     protected static void ReadTime(JNode node, string key, ref long time)
     {
-        if (node[key] is var value && value != null)
+        if (node[key].Exists(out var value))
             time = value.AsGameTime;
     }
 

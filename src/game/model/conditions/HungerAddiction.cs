@@ -92,7 +92,7 @@ public sealed class HungerAddiction : Condition
 
     public override void Deserialize(JNode node)
     {
-        if (node["hunger"] is var hunger && hunger != null)
+        if (node["hunger"].Exists(out var hunger))
             Hunger.Set(hunger.AsInt);
         ReadTime(node, "hungerTimer", ref _processTime);
         node.Read("hungerDmg", ref _hungerDmg);

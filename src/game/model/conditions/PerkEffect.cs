@@ -54,7 +54,7 @@ public sealed partial class PerkEffect : Condition
             Game.World.Msg(true, "notification.you.perk", text);
         else
         {
-            var male = owner.creatureProto is var body && body != null && body.IsMale;
+            var male = owner.creatureProto.Exists(out var body) && body.IsMale;
             var name = owner.CharProto == null ? "" : owner.CharProto.Name.ToLowerInvariant();
             Game.World.Msg(true, male ? "notification.teammate.perk" : "notification.teammate.perk_fm", Localization.Localize($"character.{name}.full"), text);
         }

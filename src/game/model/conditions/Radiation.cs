@@ -109,7 +109,7 @@ public sealed partial class Radiation : Condition
 
     public override void Deserialize(JNode node)
     {
-        if (node["radiation"] is var dose && dose != null)
+        if (node["radiation"].Exists(out var dose))
             Value = dose.AsFloat;
         ReadTime(node, "radiationTimer", ref _processTime);
         var stage = (State)node.IntOr("radiationStage", (int)State.State_None);

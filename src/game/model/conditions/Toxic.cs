@@ -98,7 +98,7 @@ public sealed class Toxic : Condition
 
     public override void Deserialize(JNode node)
     {
-        if (node["toxic"] is var dose && dose != null)
+        if (node["toxic"].Exists(out var dose))
             Value = dose.AsFloat;
         ReadTime(node, "toxicTimer", ref _processTime);
     }

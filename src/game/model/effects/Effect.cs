@@ -52,7 +52,7 @@ public sealed partial class Effect
     {
         _processTime = Now;
         var character = characterComponent.Character;
-        var male = character.creatureProto is var body && body != null && body.IsMale;
+        var male = character.creatureProto.Exists(out var body) && body.IsMale;
         if (Proto._genderRestriction == (male ? EffectProto.GenderRestriction.ForFemale : EffectProto.GenderRestriction.ForMale))
             return false;
         Apply(characterComponent, initiator);

@@ -93,7 +93,7 @@ public partial class Entity
     /// <summary>Finds the prototype that a record names, if it names one.</summary>
     protected void DeserializeProto<T>(JNode node, string folder) where T : EntityProto
     {
-        if (node["proto"] is var name && name != null)
+        if (node["proto"].Exists(out var name))
             LoadProto<T>(folder, name.AsString, EntityProto.Fallback);
     }
 

@@ -67,7 +67,7 @@ public class EntityComponent : Component
 
     public virtual SaveMask GetMask() => SaveMask.Level;
 
-    public virtual bool CanUse() => Entity?.Prototype is var proto && proto != null && proto.Takeable;
+    public virtual bool CanUse() => (Entity?.Prototype).Exists(out var proto) && proto.Takeable;
 
     /// <summary>Writes what only the scene knows into the entity's record, before the entity does.</summary>
     public virtual void OnSerialize(JNode node)

@@ -16,9 +16,9 @@ public static partial class EntityComponentUtils
     {
         if (sceneObject == null)
             return null;
-        if (sceneObject.Get<EntityComponent>() is var own && own != null)
+        if (sceneObject.Get<EntityComponent>().Exists(out var own))
             return own;
-        return sceneObject.Get<ProxyComponent>() is var proxy && proxy != null && proxy.link != null ? proxy.link : null;
+        return sceneObject.Get<ProxyComponent>().Exists(out var proxy) && proxy.link != null ? proxy.link : null;
     }
 
     /// <summary>What the player faces: the nearer and the straighter ahead, the better.</summary>

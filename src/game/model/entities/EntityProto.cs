@@ -56,7 +56,7 @@ public abstract class EntityProto : DataAsset
         Log.Error($"There is no template {path}{name}.");
         template = ResourceManager.Load<Template>(path + fallback, ResourceManager.EXT_TEMPLATE);
         // As a record, so that each copy of the template makes an entity of its own.
-        if (template != null && template.Root.Get<EntityComponent>() is var component && component != null)
+        if (template != null && template.Root.Get<EntityComponent>().Exists(out var component))
             component.StoreEntity(CreateEntity());
         return template;
     }

@@ -29,12 +29,12 @@ public class Item : Entity, IModifierCollectible
         set => mProto = value;
     }
 
-    public virtual bool Collectable => Prototype is var proto && proto != null && proto.Collectable;
+    public virtual bool Collectable => Prototype.Exists(out var proto) && proto.Collectable;
 
     /// <summary>Grams of all pieces.</summary>
-    public virtual int TotalWeight => Prototype is var proto && proto != null ? proto.Weight * Count : 0;
+    public virtual int TotalWeight => Prototype.Exists(out var proto) ? proto.Weight * Count : 0;
 
-    public int GetCost() => Prototype is var proto && proto != null ? proto.Cost * Count : 0;
+    public int GetCost() => Prototype.Exists(out var proto) ? proto.Cost * Count : 0;
 
     /// <summary>Another item like this one, held by nobody.</summary>
     public Item? Clone()
@@ -47,7 +47,7 @@ public class Item : Entity, IModifierCollectible
 
     public virtual void CollectModifiers(Modifiers m)
     {
-        if (Prototype is var proto && proto != null)
+        if (Prototype.Exists(out var proto))
             m.AddRange(proto.Modifiers);
     }
 

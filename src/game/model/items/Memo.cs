@@ -15,7 +15,7 @@ public class Memo : Item
     public void Read()
     {
         AddMarkReadOrUse();
-        if (Prototype is var proto && proto != null && Game.World.PlayerCharacter is var player && player != null)
+        if (Prototype.Exists(out var proto) && Game.World.PlayerCharacter.Exists(out var player))
             Game.World.PlayState(proto.note.Get(), player.SceneObject);
     }
 
@@ -24,14 +24,14 @@ public class Memo : Item
         AddKey(GameConstants.KEY_MEMO_SEEN);
         if (mProto == null)
             return;
-        if (Game.World.PlayerCharacter is var player && player != null)
+        if (Game.World.PlayerCharacter.Exists(out var player))
             player.Character.AddKeyValue(mProto.Name, GameConstants.KEY_MEMO_SEEN);
         Game.World.SendAnalyticEvent("open_memo", new Dictionary<string, object> { ["memo_id"] = mProto.Name }, true, true, true);
     }
 
     public bool HasMarkReadOrUse() =>
         HasKey(GameConstants.KEY_MEMO_SEEN)
-        || (mProto != null && Game.World.PlayerCharacter is var player && player != null
+        || (mProto != null && Game.World.PlayerCharacter.Exists(out var player)
             && player.Character.GetValue(mProto.Name) == GameConstants.KEY_MEMO_SEEN);
 
     protected override void DeserializeProto(JNode node) => DeserializeProto<MemoProto>(node, MemoProto.MemoFolder);

@@ -13,7 +13,7 @@ public sealed partial class ChestComponent : LockerComponent
     /// <summary>Opens a chest and counts what the player finds there for the first time.</summary>
     public static void LootChest(ChestComponent target)
     {
-        if (target.chest is { touched: false } found && Game.World.PlayerCharacter is var player && player != null)
+        if (target.chest is { touched: false } found && Game.World.PlayerCharacter.Exists(out var player))
             player.Character.results.CheckMoney(found.Inventory);
         target.Open();
         target.PlayLootingSound();

@@ -18,7 +18,7 @@ public abstract class LockerAction : CharacterAction
     /// <summary>Holds the key to the lock, if the character has it in hand.</summary>
     protected static bool Unlock(CharacterComponent owner, Locker locker)
     {
-        if (locker.lockLevel != 0 && locker.Prototype is var proto && proto != null && proto.lockerKey != null
+        if (locker.lockLevel != 0 && locker.Prototype.Exists(out var proto) && proto.lockerKey != null
             && owner.Character.HasItemInHand(proto.lockerKey))
             locker.lockLevel = 0;
         return locker.lockLevel == 0;

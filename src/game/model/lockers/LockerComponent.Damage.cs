@@ -31,10 +31,10 @@ public partial class LockerComponent
 
     void Break(LockerProto proto)
     {
-        if (SceneObject.Get<PathBlocker>() is var blocker && blocker != null)
+        if (SceneObject.Get<PathBlocker>().Exists(out var blocker))
             blocker.Unlock();
         Game.World.gameEvents.OnDestroyDestructible(this);
-        if (SceneObject.Get<ExplosiveLink>() is var link && link != null)
+        if (SceneObject.Get<ExplosiveLink>().Exists(out var link))
             link.Explosion();
         else
             ShowBoom(proto);

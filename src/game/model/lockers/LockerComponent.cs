@@ -12,7 +12,7 @@ public partial class LockerComponent : TargetableComponent
 
     protected LockerProto? Proto => locker?.Prototype;
 
-    public override bool CanTargetable() => Proto is var proto && proto != null && proto.HitPoints > 0;
+    public override bool CanTargetable() => Proto.Exists(out var proto) && proto.HitPoints > 0;
 
     /// <summary>The place beside it that is nearest to a point.</summary>
     public Vector3 GetTargetPosition(Vector3 center) => TargetPlaces.Nearest(SceneObject, center);
@@ -31,20 +31,20 @@ public partial class LockerComponent : TargetableComponent
 
     public void InvalidateTargetInfo()
     {
-        if (locker is { } own && Proto is var proto && proto != null)
+        if (locker is { } own && Proto.Exists(out var proto))
             InvalidateTargetInfo(proto.HitPoints, own.damage);
     }
 
     public void PlayHitSound()
     {
-        if (Proto is var proto && proto != null && proto.soundHit.Length > 0)
+        if (Proto.Exists(out var proto) && proto.soundHit.Length > 0)
             Play(proto.soundHit[Rand.Range(0, proto.soundHit.Length)]);
     }
 
     /// <summary>Its own sound, or the one that all locks share.</summary>
     public void PlayLockedSound()
     {
-        var sound = Proto is var proto && proto != null ? proto.soundLocked.Get() : null;
+        var sound = Proto.Exists(out var proto) ? proto.soundLocked.Get() : null;
         if (sound != null)
             PlayOnce(sound);
         else
@@ -61,13 +61,13 @@ public partial class LockerComponent : TargetableComponent
     protected void Crack()
     {
         Game.World.gameEvents.OnLockInteract(this, GameEvents.LockInteractEventType.LockCrack);
-        if (Game.World.PlayerCharacter is var player && player != null)
+        if (Game.World.PlayerCharacter.Exists(out var player))
             player.Character.results.AddData(CharacterResults.Data.Unlock, 1);
     }
 
     void PlayOnce(AudioClip? sound)
     {
-        if (sound != null && SceneObject.Get<AudioSource>() is var source && source != null)
+        if (sound != null && SceneObject.Get<AudioSource>().Exists(out var source))
             source.PlayOnce(sound);
     }
 }

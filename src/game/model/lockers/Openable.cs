@@ -34,7 +34,7 @@ public sealed class Openable : Component
     public void Init(bool open)
     {
         mState = open ? State.Open : State.Close;
-        if (open && Player is var player && player != null)
+        if (open && Player.Exists(out var player))
             player.JumpToEnd(AnimOpen);
     }
 
@@ -59,7 +59,7 @@ public sealed class Openable : Component
         }
         if (moving)
             return;
-        if (sound != null && SceneObject.Get<AudioSource>() is var source && source != null)
+        if (sound != null && SceneObject.Get<AudioSource>().Exists(out var source))
             source.PlayOnce(sound);
         player.Play(AnimOpen);
     }

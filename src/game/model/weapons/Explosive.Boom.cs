@@ -36,7 +36,7 @@ public partial class Explosive
         var carrier = holder as CharacterComponent;
         var suicidal = carrier != null && carrier.AiBehavior == CharacterProto.AIBehavior.Suicidal;
         TakeFrom(holder);
-        if (spawned.Get<EntityComponent>() is var component && component != null)
+        if (spawned.Get<EntityComponent>().Exists(out var component))
             component.SetEntity(this);
         else
             Log.Error($"{spawned.Name}: eComp is null");
@@ -71,7 +71,7 @@ public partial class Explosive
 
     void PlayBoom()
     {
-        if (Game.World.PlayerCharacter is var player && player != null && Prototype is var proto && proto != null)
+        if (Game.World.PlayerCharacter.Exists(out var player) && Prototype.Exists(out var proto))
             player.PlayRandomSound(proto.BoomSounds, 1, CharacterComponent.AudioSourceType.Character);
     }
 }

@@ -8,7 +8,7 @@ public sealed class ExplosiveComponent : ItemComponent
     /// <summary>Shows the blast, hurts all around and is gone.</summary>
     public void Explosion(bool inderectDamage, CharacterComponent? attacker)
     {
-        if (SceneObject.Get<ExplosiveLink>() is var link && link != null)
+        if (SceneObject.Get<ExplosiveLink>().Exists(out var link))
             link.Explosion();
         var grid = Pathfinder.Instance;
         if (Entity is Explosive { Prototype: var proto } && proto != null)

@@ -76,7 +76,7 @@ public partial class Weapon
 
     static bool SeesInTheDark(Character c) =>
         c.HasPerk(Perk.SP_NightVision)
-        || (c.IsPnvOn && c.Cap is { Enabled: true } cap && cap.Prototype is var proto && proto != null && proto.HasPerk(UniformPerk.NightVision));
+        || (c.IsPnvOn && c.Cap is { Enabled: true } cap && cap.Prototype.Exists(out var proto) && proto.HasPerk(UniformPerk.NightVision));
 
     int Lack(Character c, ModifyType type) => Math.Max(Prototype!.GetRequirementDiff(c.Stats.GetFinalValue(type), type), 0);
 }

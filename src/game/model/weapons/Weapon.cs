@@ -23,18 +23,18 @@ public partial class Weapon : Item
     public AmmoProto? AmmoProto => Prototype == null || !Prototype.Ammo.IsValid() ? null : Ammo.Prototype == null ? Prototype.Ammo.Get() : Ammo.Prototype;
 
     /// <summary>It holds something that can be taken out again.</summary>
-    public bool CanUnload => Ammo.Count > 0 && Ammo.Prototype != null && Prototype is var proto && proto != null && proto.Unloadable;
+    public bool CanUnload => Ammo.Count > 0 && Ammo.Prototype != null && Prototype.Exists(out var proto) && proto.Unloadable;
 
     /// <summary>Only empty firearms stack, for a stack would forget what is loaded.</summary>
     public override bool Collectable =>
-        Prototype is var proto && proto != null && proto.Ammo.IsValid() && Ammo.Prototype != null && !jam
+        Prototype.Exists(out var proto) && proto.Ammo.IsValid() && Ammo.Prototype != null && !jam
             ? Ammo.Count == 0
             : base.Collectable;
 
     public override int TotalWeight => Prototype == null ? 0 : base.TotalWeight + Ammo.TotalWeight;
 
     /// <summary>The price of one with all that is loaded.</summary>
-    public int RawCostPerOne => (Prototype is var proto && proto != null ? proto.Cost : 0) + (Ammo.Prototype == null ? 0 : Ammo.GetCost());
+    public int RawCostPerOne => (Prototype.Exists(out var proto) ? proto.Cost : 0) + (Ammo.Prototype == null ? 0 : Ammo.GetCost());
 
     public override void Serialize(JNode node)
     {
@@ -70,7 +70,7 @@ public partial class Weapon : Item
             Ammo.Count = proto.AmmoCapacity;
             Log.Warning($"Wrong Ammo Count, Clamped : {proto.Name}");
         }
-        if (Application.IsDebugBuild && proto.Ammo.Get() is var wanted && wanted != null && wanted.Type != loaded.Type)
+        if (Application.IsDebugBuild && proto.Ammo.Get().Exists(out var wanted) && wanted.Type != loaded.Type)
             Log.Warning($"Wrong Ammo Proto : {proto.Name}");
     }
 }

@@ -77,7 +77,7 @@ public partial class WeaponProto
     {
         var cost = GetAPCost(c, shotMode);
         // The reload is that of the weapon in hand, whichever one is being rated.
-        if (c.Weapon?.Prototype is var held && held != null && held.AmmoCapacity == 1)
+        if ((c.Weapon?.Prototype).Exists(out var held) && held.AmmoCapacity == 1)
             cost += held.GetAPCost(c, ShotMode.Reload);
         return cost == 0 ? 0 : c.Stats.ActionPoints / cost * ((DamageMin + DamageMax) / 2);
     }

@@ -7,7 +7,7 @@ public sealed class AnimTriggerNode : StateNode
 
     public override void Start()
     {
-        if (gameObject != null && gameObject.GetInChildren<Animator>() is var animator && animator != null)
+        if (gameObject != null && gameObject.GetInChildren<Animator>().Exists(out var animator))
             animator.SetTrigger(m_Triger);
     }
 

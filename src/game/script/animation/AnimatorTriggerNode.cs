@@ -10,7 +10,7 @@ public sealed class AnimatorTriggerNode : FindObjectNode
         var target = GetObject();
         if (TryGetCharacter(target, out var who))
             who.SetAnimTrigger(m_Triger);
-        else if (target != null && target.GetInChildren<Animator>() is var animator && animator != null)
+        else if (target != null && target.GetInChildren<Animator>().Exists(out var animator))
             animator.SetTrigger(m_Triger);
     }
 

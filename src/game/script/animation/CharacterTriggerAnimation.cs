@@ -7,7 +7,7 @@ public sealed class CharacterTriggerAnimation : FindObjectNode
 
     public override void Start()
     {
-        if (GetObject() is var target && target != null && target.GetInChildren<Animator>() is var animator && animator != null)
+        if (GetObject().Exists(out var target) && target.GetInChildren<Animator>().Exists(out var animator))
             animator.SetTrigger(m_Triger);
     }
 

@@ -15,7 +15,7 @@ public sealed class BarterDiscountNode : StateNode
 
     /// <summary>What the player knows how to get everywhere.</summary>
     internal static int PlayerDiscount =>
-        Game.World.PlayerCharacter is var player && player != null && player.HasPerk(Perk.SP_BarterDiscount) ? LearnedDiscount : 0;
+        Game.World.PlayerCharacter.Exists(out var player) && player.HasPerk(Perk.SP_BarterDiscount) ? LearnedDiscount : 0;
 
     public override void Start()
     {

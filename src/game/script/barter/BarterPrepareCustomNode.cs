@@ -27,5 +27,5 @@ public sealed class BarterPrepareCustomNode : StateNode
     protected override void Keys(NodeKeys keys) => keys.Text("inventoryObject", ref inventoryObject, always: true);
 
     Inventory? InChest() =>
-        GameUtils.FindInLevel(inventoryObject) is var found && found != null && found.Get<ChestComponent>() is var chest && chest != null ? chest.chest?.Inventory : null;
+        GameUtils.FindInLevel(inventoryObject).Exists(out var found) && found.Get<ChestComponent>().Exists(out var chest) ? chest.chest?.Inventory : null;
 }

@@ -14,7 +14,7 @@ public sealed class CameraShakeNode : StateNode
 
     public override void Start()
     {
-        if (Game.World.cameraControl is var camera && camera != null)
+        if (Game.World.cameraControl.Exists(out var camera))
             camera.Shake(bias, speed, iteration);
     }
 

@@ -11,10 +11,10 @@ public sealed partial class DialogBeginNode
 
     void BeginTalk(Vector3 position)
     {
-        if (Game.World.PlayerCharacter is var player && player != null)
+        if (Game.World.PlayerCharacter.Exists(out var player))
         {
             player.BeginHeadLook(position);
-            if (Game.World.cameraControl is var camera && camera != null)
+            if (Game.World.cameraControl.Exists(out var camera))
                 Show(camera, player.Position, position);
         }
         Game.World.TutorialController.HandleEvent(TutorialEvent.DialogStarted);

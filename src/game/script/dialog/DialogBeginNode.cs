@@ -25,7 +25,7 @@ public sealed partial class DialogBeginNode : StateNode
             Cancel();
             return;
         }
-        if (gameObject.Get<CharacterComponent>() is var character && character != null)
+        if (gameObject.Get<CharacterComponent>().Exists(out var character))
             TalkWith(character);
         else
             TalkAt(gameObject);
@@ -61,7 +61,7 @@ public sealed partial class DialogBeginNode : StateNode
         Attract(character);
         character.OnDialogBegin();
         BeginTalk(character.GetEyePosition());
-        if (Game.World.PlayerCharacter is var player && player != null)
+        if (Game.World.PlayerCharacter.Exists(out var player))
             character.BeginHeadLook(player.GetEyePosition());
     }
 
@@ -73,7 +73,7 @@ public sealed partial class DialogBeginNode : StateNode
         Dialog.Init(GetAvaIcon(proto == null ? null : proto.Icon.Get()), false, false, 1);
         Dialog.UpdateName("");
         Game.World.HUD.Barter.Prepare(new BarterHUD.BarterContext { mode = BarterHUD.Mode.Barter });
-        BeginTalk(thing.Get<Collider>() is var body && body != null ? body.Bounds.Center : thing.Position);
+        BeginTalk(thing.Get<Collider>().Exists(out var body) ? body.Bounds.Center : thing.Position);
         if (shown != null)
             Game.World.gameEvents.OnDialog(shown, GameEvents.DialogEventType.DialogBegin);
     }

@@ -36,7 +36,7 @@ public sealed class OnCharacterWantBattleEventNode : EventNode
             _ => null,
         };
         if (who != null && Fits(filterName, who.Name) && Fits(filterFractionName, who.Character.GetFraction())
-            && Fits(filterPrototypeName, who.Character.Prototype is var proto && proto != null ? proto.Name : ""))
+            && Fits(filterPrototypeName, who.Character.Prototype.Exists(out var proto) ? proto.Name : ""))
             Happened();
     }
 

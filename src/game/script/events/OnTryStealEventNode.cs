@@ -22,7 +22,7 @@ public sealed class OnTryStealEventNode : EventNode
     {
         if (filterName.Length > 0 && victim.Name != Expand(filterName))
             return false;
-        if (filterItemName.Length > 0 && (item?.Prototype is var proto && proto != null ? proto.Name : "") != filterItemName)
+        if (filterItemName.Length > 0 && ((item?.Prototype).Exists(out var proto) ? proto.Name : "") != filterItemName)
             return false;
         Happened();
         return denySteal;

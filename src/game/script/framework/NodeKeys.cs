@@ -35,7 +35,7 @@ public readonly struct NodeKeys(JNode record, bool writes)
         if (writes)
             record[key] = new JData(value);
         else
-            value = record[key] is var child && child != null ? child.AsFloat : missing ?? value;
+            value = record[key].Exists(out var child) ? child.AsFloat : missing ?? value;
     }
 
     /// <summary>One with a usual value is left out while it has that.</summary>
@@ -52,7 +52,7 @@ public readonly struct NodeKeys(JNode record, bool writes)
     {
         if (writes)
             record[key] = value.ToString();
-        else if (record[key] is var child && child != null)
+        else if (record[key].Exists(out var child))
             value = Enum.TryParse<T>(child.AsString, out var choice)
                 ? choice
                 : throw new FormatException($"'{key}' can't be '{child.AsString}', only {string.Join(", ", Enum.GetNames<T>())}");
@@ -64,7 +64,7 @@ public readonly struct NodeKeys(JNode record, bool writes)
     public void Asset<T>(string key, string folder, ref T? asset) where T : EngineObject
     {
         if (!writes)
-            asset = record[key] is var child && child != null ? ResourceManager.Load<T>(folder + child.AsString, ResourceManager.EXT_ASSET) : asset;
+            asset = record[key].Exists(out var child) ? ResourceManager.Load<T>(folder + child.AsString, ResourceManager.EXT_ASSET) : asset;
         else if (asset != null)
             record[key] = asset.Name;
     }
@@ -73,7 +73,7 @@ public readonly struct NodeKeys(JNode record, bool writes)
     public void Thing<T>(string key, ref T? value) where T : Entity
     {
         if (!writes)
-            value = record[key] is var child && child != null ? Entity.Load(child, null) as T : value;
+            value = record[key].Exists(out var child) ? Entity.Load(child, null) as T : value;
         else if (value is not null)
             record[key] = Entity.Save(value);
     }
@@ -83,6 +83,6 @@ public readonly struct NodeKeys(JNode record, bool writes)
         if (writes)
             record[key] = Game.SerializeVector3(value);
         else
-            value = record[key] is var child && child != null ? Game.DeserializeVector3(child) : missing ?? value;
+            value = record[key].Exists(out var child) ? Game.DeserializeVector3(child) : missing ?? value;
     }
 }

@@ -16,7 +16,7 @@ public abstract partial class StateNode
     /// <summary>What scripts remember is kept with entities. None when the owner shows no entity.</summary>
     protected Entity? Owner => EntityOf(gameObject);
 
-    protected static Entity? PlayerEntity => Game.World.PlayerCharacter is var player && player != null ? player.Entity : null;
+    protected static Entity? PlayerEntity => Game.World.PlayerCharacter.Exists(out var player) ? player.Entity : null;
 
     /// <summary>The player's character.</summary>
     protected static bool TryGetPlayer([NotNullWhen(true)] out CharacterComponent? player) => (player = Game.World.PlayerCharacter) != null;
@@ -30,7 +30,7 @@ public abstract partial class StateNode
 
     protected static EntityComponent? ComponentOf(SceneObject? target) => target == null ? null : target.Get<EntityComponent>();
 
-    protected static Entity? EntityOf(SceneObject? target) => ComponentOf(target) is var component && component != null ? component.Entity : null;
+    protected static Entity? EntityOf(SceneObject? target) => ComponentOf(target).Exists(out var component) ? component.Entity : null;
 
     /// <summary>The owner, unless a name is given. That may hold $TOKENS$ when it begins with one.</summary>
     public SceneObject? GetObjectByName(string name)

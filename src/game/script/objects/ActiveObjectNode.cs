@@ -13,7 +13,7 @@ public class ActiveObjectNode : FindObjectNode
             Log.Error("ActiveObjectNode null object:" + objectName);
             return;
         }
-        if (!active && target.Get<BehaviorComponent>() is var behavior && behavior != null)
+        if (!active && target.Get<BehaviorComponent>().Exists(out var behavior))
             behavior.Deactivate();
         target.SetActive(active);
     }

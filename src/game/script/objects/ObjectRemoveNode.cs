@@ -10,7 +10,7 @@ public sealed class ObjectRemoveNode : StateNode
         var target = FindNamed(Expand(objName));
         if (target == null)
             return;
-        if (target.Get<BehaviorComponent>() is var behavior && behavior != null)
+        if (target.Get<BehaviorComponent>().Exists(out var behavior))
             behavior.Deactivate();
         target.DestroyNow();
     }

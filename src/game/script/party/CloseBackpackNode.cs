@@ -5,7 +5,7 @@ public sealed class CloseBackpackNode : FindObjectNode
 {
     public override void Start()
     {
-        if (GetObject() is var target && target != null && target.Get<CharacterComponent>() is var character && character != null)
+        if (GetObject().Exists(out var target) && target.Get<CharacterComponent>().Exists(out var character))
             character.CloseBackpackByScript = true;
         var hud = Game.World.HUD;
         if (hud.Inventory.IsShown)

@@ -8,7 +8,7 @@ public sealed class PlayerFixPositionIfInObstacleNode : StateNode
 
     public override void Start()
     {
-        if (Game.World.PlayerCharacter is var player && player != null)
+        if (Game.World.PlayerCharacter.Exists(out var player))
             player.Stop(false);
         Wait();
     }
@@ -18,7 +18,7 @@ public sealed class PlayerFixPositionIfInObstacleNode : StateNode
     {
         if (--skipframes > 0)
             return;
-        var moved = Game.World.PlayerCharacter is var player && player != null && Free(player);
+        var moved = Game.World.PlayerCharacter.Exists(out var player) && Free(player);
         foreach (var mate in Game.World.GetAllTeamMates())
             moved |= Free(mate);
         Done(moved);

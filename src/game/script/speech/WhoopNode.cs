@@ -1,4 +1,5 @@
 using System.Numerics;
+using JSon;
 
 namespace Zelk;
 
@@ -54,7 +55,7 @@ public sealed class WhoopNode : FindObjectNode
         keys.Text("customColor", ref customColor);
         keys.Flag("onlyActiveAndAlive", ref onlyActiveAndAlive);
         // Older scripts know only whether a battle matters.
-        if (!keys.Writes && keys.Record["outofbattle"] is var old && old != null)
+        if (!keys.Writes && keys.Record["outofbattle"].Exists(out var old))
             mode = old.AsBool ? WhoopMode.CancelIfBattle : mode;
         else if (!keys.Writes || mode != WhoopMode.IgnoreBattle)
             keys.Choice("mode", ref mode);
@@ -71,7 +72,7 @@ public sealed class WhoopNode : FindObjectNode
             WhoopMode.CancelIfBattle => battle,
             WhoopMode.CancelIfCharacterInBattle => character != null && character.InBattle,
             WhoopMode.CancelIfCharacterFractionInBattleWithPlayer =>
-                battle && character != null && Game.World.PlayerCharacter is var player && player != null && character.IsEnemy(player),
+                battle && character != null && Game.World.PlayerCharacter.Exists(out var player) && character.IsEnemy(player),
             _ => false,
         };
     }

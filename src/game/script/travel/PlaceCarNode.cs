@@ -20,7 +20,7 @@ public sealed class PlaceCarNode : StateNode
             Log.Error("try to use PlaceCarNode on WorldMap");
             return;
         }
-        if (Find(enterVehiclePointName) is var place && place != null)
+        if (Find(enterVehiclePointName).Exists(out var place))
             world.VehicleEject(place.Position, place.Rotation);
         var door = playerPointName.Length == 0 ? null : Find(playerPointName);
         if (door == null || !TryGetPlayer(out var player))

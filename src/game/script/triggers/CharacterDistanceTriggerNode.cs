@@ -66,6 +66,6 @@ public sealed class CharacterDistanceTriggerNode : FindObjectNode
         var limit = (float)distance * distance;
         if (!(distanceCondition == DistanceCondition.LessThan ? square < limit : square > limit))
             return false;
-        return !checkVisibility || (cacheObject.Get<CharacterComponent>() is var watcher && watcher != null && watcher.CheckVisibility(player));
+        return !checkVisibility || (cacheObject.Get<CharacterComponent>().Exists(out var watcher) && watcher.CheckVisibility(player));
     }
 }

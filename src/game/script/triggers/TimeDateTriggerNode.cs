@@ -12,7 +12,7 @@ public sealed class TimeDateTriggerNode : FindObjectNode
     public override void Start()
     {
         var target = GetObject();
-        if (target != null && target.Get<BehaviorComponent>() is var behavior && behavior != null)
+        if (target != null && target.Get<BehaviorComponent>().Exists(out var behavior))
             EndWith(behavior);
         Wait();
     }

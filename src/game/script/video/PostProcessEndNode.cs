@@ -5,7 +5,7 @@ public sealed class PostProcessEndNode : PostProcessBaseNode
 {
     public override void Start()
     {
-        if (Game.World.cameraControl is var camera && camera != null)
+        if (Game.World.cameraControl.Exists(out var camera))
             camera.EndPostprocess(postprocess);
     }
 }

@@ -22,7 +22,7 @@ public sealed partial class ShowVideoScenarioNode
 
         public ShowVideoScenarioWaitState(Template movie)
         {
-            _camera = Game.World.cameraControl is var control && control != null ? control.Get<Camera>() : null;
+            _camera = Game.World.cameraControl.Exists(out var control) ? control.Get<Camera>() : null;
             if (_camera != null)
                 _camera.Enabled = false;
             var _videoObject = movie.Instantiate();
@@ -102,7 +102,7 @@ public sealed partial class ShowVideoScenarioNode
 
         void ShowPicture(bool shown)
         {
-            if (_videoPlayer.TargetCamera is var camera && camera != null)
+            if (_videoPlayer.TargetCamera.Exists(out var camera))
                 camera.LayerMask = shown ? 1 : 0;
         }
     }

@@ -10,14 +10,14 @@ static class Arrivals
     /// <summary>Shows a copy of an entity at a place, since the script may come by again. None when nothing shows its kind.</summary>
     public static SceneObject? Make(Entity? entity, string caller, Vector3 position, Quaternion rotation)
     {
-        var template = entity?.Prototype is var proto && proto != null ? proto.Template : null;
+        var template = (entity?.Prototype).Exists(out var proto) ? proto.Template : null;
         if (template == null || Entity.Clone(entity) is not { } copy)
         {
             Log.Error($"{caller}: nothing shows what should appear here.");
             return null;
         }
         var made = template.Instantiate(position, rotation);
-        if (made.Get<EntityComponent>() is var component && component != null)
+        if (made.Get<EntityComponent>().Exists(out var component))
             component.SetEntity(copy);
         else
             Log.Error($"{made.Name}: eComp is null");

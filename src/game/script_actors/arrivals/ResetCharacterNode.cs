@@ -10,7 +10,7 @@ public sealed class ResetCharacterNode : FindObjectNode
         var target = GetObject();
         if (target == null || Entity.Clone(character) is not { } copy)
             return;
-        if (ComponentOf(target) is var component && component != null)
+        if (ComponentOf(target).Exists(out var component))
             component.SetEntity(copy);
         else
             Log.Error($"{target.Name}: eComp is null");

@@ -15,7 +15,7 @@ public sealed class SpawnCharacterNode : StateNode
             Log.Error(spawnPoint + ": spawnpoint is null");
             return;
         }
-        if (Arrivals.Make(character, point) is var made && made != null)
+        if (Arrivals.Make(character, point).Exists(out var made))
             made.Name = point.Name + (randomName ? Plain(Game.World.GetUniqueID()) : "");
     }
 

@@ -6,5 +6,5 @@ public sealed class CharacterShootToPointNode : StagedAttackNode
     protected override bool NeverMisses => false;
 
     protected override ITargetable? FindTarget() =>
-        FindNamed(targetName) is var point && point != null ? new ManualTarget { TargetPosition = point.Position } : null;
+        FindNamed(targetName).Exists(out var point) ? new ManualTarget { TargetPosition = point.Position } : null;
 }

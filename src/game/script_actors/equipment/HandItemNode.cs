@@ -6,7 +6,7 @@ public sealed class HandItemNode : StateNode
     Item? item;
 
     public override void Start() =>
-        Done(item?.Prototype is var proto && proto != null && TryGetPlayer(out var player) && player.Character.HasItemInHand(proto));
+        Done((item?.Prototype).Exists(out var proto) && TryGetPlayer(out var player) && player.Character.HasItemInHand(proto));
 
     protected override void Keys(NodeKeys keys) => keys.Thing("item", ref item);
 }

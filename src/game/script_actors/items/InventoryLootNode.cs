@@ -116,7 +116,7 @@ public sealed partial class InventoryLootNode : FindMultipleObjectsNode
             stack.Count = left;
             bag.InvalidateWeight();
         }
-        if (lootType == LootType.RandomItemToMoney && stack.Prototype is var proto && proto != null)
+        if (lootType == LootType.RandomItemToMoney && stack.Prototype.Exists(out var proto))
             Inventories.AddMoney(bag, proto.Cost / 2);
     }
 

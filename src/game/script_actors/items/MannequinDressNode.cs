@@ -46,7 +46,7 @@ public sealed class MannequinDressNode : StateNode
     {
         ItemProto? best = null;
         foreach (var item in goods)
-            if (fits(item) && item.Prototype is var proto && proto != null && (best == null || best.Cost < proto.Cost))
+            if (fits(item) && item.Prototype.Exists(out var proto) && (best == null || best.Cost < proto.Cost))
                 best = proto;
         return best;
     }

@@ -15,5 +15,5 @@ public sealed class CharacterIsLostNode : FindObjectNode
 
     // While they fight it isn't said how that ends.
     static bool IsEnemy(CharacterComponent who) =>
-        !Game.World.battle.InBattle && Game.World.PlayerCharacter is var player && player != null && who.IsEnemy(player);
+        !Game.World.battle.InBattle && Game.World.PlayerCharacter.Exists(out var player) && who.IsEnemy(player);
 }

@@ -53,7 +53,7 @@ public sealed class CharacterFollowToNode : FindObjectNode
     static bool CanGo(CharacterComponent who)
     {
         var world = Game.World;
-        if (world.cameraControl is var camera && camera != null && camera.WorldViewMode)
+        if (world.cameraControl.Exists(out var camera) && camera.WorldViewMode)
             return false;
         var hides = world.battle.InBattle && who.AiBehavior == CharacterProto.AIBehavior.Avoiding;
         return !hides && !who.IsSpecialOrderActive && !world.battle.InBattleQueue(who);

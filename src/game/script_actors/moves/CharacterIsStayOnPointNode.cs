@@ -4,7 +4,7 @@ namespace Zelk;
 public sealed class CharacterIsStayOnPointNode : PointNode
 {
     public override void Start() =>
-        Done(TryGetCharacter(out var who) && FindPoint(OwnerComponent) is var point && point != null && StandsOn(who, point));
+        Done(TryGetCharacter(out var who) && FindPoint(OwnerComponent).Exists(out var point) && StandsOn(who, point));
 
     protected override void Keys(NodeKeys keys)
     {

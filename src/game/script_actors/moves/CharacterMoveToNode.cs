@@ -23,7 +23,7 @@ public class CharacterMoveToNode : PointNode
         _cooldownFindPath = 0;
         if (!TryGetCharacter(out mover))
             return;
-        finalPoint = (saveLoadProtection ? MoveMemory.Recall(mover.Character) : null) is var saved && saved != null ? saved : ChoosePoint(mover);
+        finalPoint = (saveLoadProtection ? MoveMemory.Recall(mover.Character) : null).Exists(out var saved) ? saved : ChoosePoint(mover);
         if (finalPoint == null)
         {
             Log.Error("Final point cannot find: " + pointName);

@@ -30,5 +30,5 @@ public abstract class PointNode : FindObjectNode
         filter.Length == 0 || child.Name.IndexOf(filter.StartsWith('/') ? filter[1..] : filter, StringComparison.Ordinal) > 0;
 
     protected static bool StandsOn(CharacterComponent who, SceneObject point) =>
-        Pathfinder.Instance is var grid && grid != null && grid.FindNode(who.Position) is { } cell && cell == grid.FindNode(point.Position);
+        Pathfinder.Instance.Exists(out var grid) && grid.FindNode(who.Position) is { } cell && cell == grid.FindNode(point.Position);
 }

@@ -9,7 +9,7 @@ public sealed class AddExpNode : StateNode
     public override void Start()
     {
         var amount = exp;
-        if (!ignoreIntellect && Game.World.PlayerCharacter is var player && player != null)
+        if (!ignoreIntellect && Game.World.PlayerCharacter.Exists(out var player))
             amount += (int)MathF.Round(player.Character.Stats.Intelligence * 0.01f * exp, MidpointRounding.ToEven);
         Game.World.Msg(true, "notification.you.exp", Game.World.GainExp(amount));
     }

@@ -95,7 +95,7 @@ public sealed partial class DialogHUD
     {
         var found = new List<DialogAnswer>();
         for (var i = 1; i <= MostAnswers; i++)
-            if (SceneObject.Find(GetAnswerItemPath(i)) is var slot && slot != null)
+            if (SceneObject.Find(GetAnswerItemPath(i)).Exists(out var slot))
                 found.Add(slot.GetOrAdd<DialogAnswer>());
         return [.. found];
     }

@@ -65,7 +65,7 @@ public sealed partial class DialogHUD
 
     void AddAnswerToHistory(string answer)
     {
-        if (answer.Length > 0 && Game.World.PlayerCharacter is var player && player != null)
+        if (answer.Length > 0 && Game.World.PlayerCharacter.Exists(out var player))
             _history?.Enqueue(Said(player.GetShortName(), PlayerColor, answer));
     }
 

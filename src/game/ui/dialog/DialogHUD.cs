@@ -84,7 +84,7 @@ public sealed partial class DialogHUD : Component
         {
             mBarterButton.SetActive(shown);
             // Companions share, and don't sell.
-            if (mBarterButton.GetInChildren<LocalizedText>() is var label && label != null)
+            if (mBarterButton.GetInChildren<LocalizedText>().Exists(out var label))
                 label.Text = _teammate ? "dialogmenu.bag" : "dialogmenu.trade";
         }
         if (shown && !_teammate)
@@ -105,7 +105,7 @@ public sealed partial class DialogHUD : Component
             return;
         }
         var mate = CharacterSelectorHUD.GetCurrent();
-        if (Game.World.PlayerCharacter is var player && player != null)
+        if (Game.World.PlayerCharacter.Exists(out var player))
         {
             player.Character.PerkEffect?.SetSexappeal(0);
             player.OnDialogEnd();
@@ -120,7 +120,7 @@ public sealed partial class DialogHUD : Component
         Game.World.HUD.Barter.Prepare(new BarterHUD.BarterContext { mode = BarterHUD.Mode.Barter });
         mInDialog = false;
         // A talk that was broken off charms nobody any longer.
-        if (Game.World.PlayerCharacter is var player && player != null)
+        if (Game.World.PlayerCharacter.Exists(out var player))
             player.Character.PerkEffect?.SetSexappeal(0);
         Hide();
         ReturnCamera();

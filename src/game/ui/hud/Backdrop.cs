@@ -122,7 +122,7 @@ sealed class Backdrop
 
     void RememberCamera()
     {
-        if (Camera.Main is var main && main != null)
+        if (Camera.Main.Exists(out var main))
             _lastCamera = main;
         if (_lastCamera != null && _lastCamera.LayerMask != UI_LAYER_MASK)
             (_storedCameraMask, _storedClearFlags) = (_lastCamera.LayerMask, _lastCamera.ClearMode);

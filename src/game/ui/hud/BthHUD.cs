@@ -25,7 +25,7 @@ public sealed class BthHUD : Component
     {
         SceneObject.SetActive(true);
         (_target, _shift) = (target, track ? Near : Far);
-        if (_text != null && _text.Text is var label && label != null)
+        if (_text != null && _text.Text.Exists(out var label))
             label.Text = text.TrimEnd();
         UpdatePosition();
     }
@@ -60,13 +60,13 @@ public sealed class BthHUD : Component
 
     protected override void OnEnable()
     {
-        if (Game.World != null && Game.World.cameraControl is var camera && camera != null)
+        if (Game.World != null && Game.World.cameraControl.Exists(out var camera))
             camera.OnViewChanged.Add(UpdatePosition);
     }
 
     protected override void OnDisable()
     {
-        if (Game.World != null && Game.World.cameraControl is var camera && camera != null)
+        if (Game.World != null && Game.World.cameraControl.Exists(out var camera))
             camera.OnViewChanged.Remove(UpdatePosition);
     }
 }

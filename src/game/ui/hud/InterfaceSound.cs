@@ -69,7 +69,7 @@ sealed class InterfaceSound(PlayerHUD hud)
 
     void FadeMix(string snapshot, float seconds)
     {
-        if (hud.AudioMixer is var mixer && mixer != null)
+        if (hud.AudioMixer.Exists(out var mixer))
             mixer.FadeTo(snapshot, seconds);
     }
 }

@@ -34,7 +34,7 @@ public sealed partial class PlayerHUD
         Board.SceneObject.SetActive(shown);
         if (_highlightBtn == null)
             return;
-        if (_highlightBtn.Get<UIConfigItem>() is var item && item != null)
+        if (_highlightBtn.Get<UIConfigItem>().Exists(out var item))
             item.Show(shown);
         else
             _highlightBtn.SceneObject.SetActive(shown);

@@ -46,7 +46,7 @@ public sealed partial class PlayerHUD
 
     public void NotifyPlayerItemAdded(Item item)
     {
-        var caption = item.Prototype is var proto && proto != null ? proto.Caption : "";
+        var caption = item.Prototype.Exists(out var proto) ? proto.Caption : "";
         if (item.Count < 2)
             Game.World.Msg(true, "notification.you.item.add", caption);
         else

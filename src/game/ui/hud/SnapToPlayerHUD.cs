@@ -31,7 +31,7 @@ public sealed class SnapToPlayerHUD : Component
             return;
         }
         var (half, place) = (canvas.Size / 2, HUDUtils.WorldPointOnHUD(canvas, player.Position));
-        var isAhead = Camera.Main is var eye && eye != null && eye.WorldToViewport(player.Position).Z > 0;
+        var isAhead = Camera.Main.Exists(out var eye) && eye.WorldToViewport(player.Position).Z > 0;
         var isSeen = isAhead && MathF.Abs(place.X) < half.X && MathF.Abs(place.Y) < half.Y;
         SetAlpha(isSeen ? 0 : 1);
         if (!isSeen && HUDUtils.ReconstructWorldPointOnHUD(canvas, player.Position) is var edge)

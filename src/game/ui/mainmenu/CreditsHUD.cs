@@ -68,12 +68,12 @@ public sealed class CreditsHUD : Component
             BackersLogo => _itemVelmoraLogo,
             _ => _item,
         }).Instantiate(_view.SceneObject);
-        if (text is not (GameLogo or BackersLogo) && line.GetInChildren<Label>() is var label && label != null)
+        if (text is not (GameLogo or BackersLogo) && line.GetInChildren<Label>().Exists(out var label))
             label.Text = text;
         RectNode.Of(line)!.AnchoredPosition = new Vector2(0, nextStep);
         nextStep -= LineHeight;
         // Nobody scrolls back, and a screen may stay open all night.
-        if (_view.SceneObject.Children[0] is var oldest && RectNode.Of(oldest) is var gone && gone != null
+        if (_view.SceneObject.Children[0] is var oldest && RectNode.Of(oldest).Exists(out var gone)
             && gone.AnchoredPosition.Y + _view.AnchoredPosition.Y > OutOfSight)
             oldest.Destroy();
     }

@@ -111,14 +111,14 @@ public sealed class MainMenu : NewGameMenu
         if (camera == null)
             return;
         camera.MainMenuMode = !shown;
-        if (camera.GetAudioListener() is var ear && ear != null)
+        if (camera.GetAudioListener().Exists(out var ear))
             ear.Enabled = shown;
     }
 
     static IEnumerator<Wait> BeginAgain()
     {
         Game.World.HUD.ShowLoadingSplash(false, false, false, fastForward: true);
-        yield return Wait.Until(static () => Game.World.PlayerCharacter is var player && player != null && player.IsInited);
+        yield return Wait.Until(static () => Game.World.PlayerCharacter.Exists(out var player) && player.IsInited);
         FreshStart.Begin();
     }
 
@@ -129,7 +129,7 @@ public sealed class MainMenu : NewGameMenu
         if (_hud == null)
             yield break;
         _hud.SetActive(true);
-        if (_hud.Get<SlidingPanelHUD>() is var panel && panel != null)
+        if (_hud.Get<SlidingPanelHUD>().Exists(out var panel))
             panel.Show();
     }
 }

@@ -21,7 +21,7 @@ public sealed class MainMenuScreen : Component
     protected override void OnStep()
     {
         // The same key ends typing, and says no.
-        if (!InputManager.GetKeyDown(InputManager.Action.Close) || Ui.Selected is var selected && selected != null && selected.Get<InputField>() != null)
+        if (!InputManager.GetKeyDown(InputManager.Action.Close) || Ui.Selected.Exists(out var selected) && selected.Get<InputField>() != null)
             return;
         if (Game.World.HUD.TopWindows.IsAsked)
         {
@@ -31,7 +31,7 @@ public sealed class MainMenuScreen : Component
         foreach (var screen in _screens)
             screen.SetActive(false);
         // It comes later than the rest.
-        if (SceneObject.GetInChildren<HelpScreenHUD>() is var help && help != null)
+        if (SceneObject.GetInChildren<HelpScreenHUD>().Exists(out var help))
             help.SceneObject.SetActive(false);
     }
 }

@@ -50,7 +50,7 @@ public sealed class MenuScenery : Component
 
     protected override void OnDisable()
     {
-        if (Game.World != null && Game.World.cameraControl is var camera && camera != null)
+        if (Game.World != null && Game.World.cameraControl.Exists(out var camera))
             camera.cinematicMode = false;
     }
 }

@@ -19,7 +19,7 @@ public sealed class SpawnMainMenu : Component
     /// <summary>Takes its place right after this object; what comes later stands before it.</summary>
     public void OnLoad(Template? obj)
     {
-        if (obj != null && SceneObject.Parent is var parent && parent != null)
+        if (obj != null && SceneObject.Parent.Exists(out var parent))
         {
             var made = obj.Instantiate(parent);
             made.Name = obj.Name;

@@ -24,7 +24,7 @@ static class MapPictures
 
     /// <summary>A place in the level as a part of its map, 0 to 1.</summary>
     public static Vector2 ToMap(Vector3 place) =>
-        Pathfinder.Instance is var grid && grid != null ? new Vector2(place.X, place.Z) / Pathfinder.CellSize / new Vector2(grid.Width, grid.Height) : default;
+        Pathfinder.Instance.Exists(out var grid) ? new Vector2(place.X, place.Z) / Pathfinder.CellSize / new Vector2(grid.Width, grid.Height) : default;
 
     /// <summary>The party's place in the world as a part of its map.</summary>
     public static Vector2 ToWorldMap(int[] worldSize) =>

@@ -13,7 +13,7 @@ public sealed class EditUIStart : Component
 
     protected override void OnEnable()
     {
-        if (Get<Button>() is var button && button != null)
+        if (Get<Button>().Exists(out var button))
             button.Interactable = Game.World != null && !Game.World.IsMainMenuMode && Game.World.PlayerCharacter != null;
     }
 }

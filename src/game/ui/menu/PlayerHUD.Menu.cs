@@ -50,7 +50,7 @@ public sealed partial class PlayerHUD
     /// <summary>For add-ons that show something of their own in its place.</summary>
     public void EnableMainMenu(bool flag)
     {
-        if (Game.World.MainMenuStorage is var storage && storage != null)
+        if (Game.World.MainMenuStorage.Exists(out var storage))
             storage.SetActive(flag);
     }
 
@@ -100,7 +100,7 @@ public sealed partial class PlayerHUD
             return "notification.you.cantsave.inbattle";
         if (world.IsPrologueMode)
             return "notification.you.cantsave.prologue";
-        return world.PlayerCharacter is var player && player != null && world.battle.IsOwnTurn(player) ? null : "notification.you.cantsave.notplayerturn";
+        return world.PlayerCharacter.Exists(out var player) && world.battle.IsOwnTurn(player) ? null : "notification.you.cantsave.notplayerturn";
     }
 
     void LeaveGame()
@@ -117,7 +117,7 @@ public sealed partial class PlayerHUD
     {
         var world = Game.World;
         var saves = !world.IsMainMenuMode && !world.battle.InBattle && !Dialog.mInDialog && world.GetGameDifficult == Game.GameDifficult.Survive
-            && world.PlayerCharacter is var player && player != null && !player.IsDead;
+            && world.PlayerCharacter.Exists(out var player) && !player.IsDead;
         if (!saves)
             return true;
         // What lies between two sides goes back first.

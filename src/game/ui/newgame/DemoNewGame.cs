@@ -37,11 +37,11 @@ public sealed class DemoNewGame : Component
         world.SetGameDifficult(Game.GameDifficult.Casual);
         world.CircleSavesController.BeginGame();
         world.PlayerAva = _avaIdx[_selectedIdx];
-        if (world.PlayerCharacter is var before && before != null && AvaProto.Find(world.PlayerAva) is var looks && looks != null)
+        if (world.PlayerCharacter.Exists(out var before) && AvaProto.Find(world.PlayerAva).Exists(out var looks))
             looks.GiveTo(before.Character);
         world.LoadNewPlayer();
         var record = _playerDefines[_selectedIdx].Text;
-        if (GameUtils.FindInLevel("Player") is var made && made != null && made.Get<CharacterComponent>() is var player && player != null)
+        if (GameUtils.FindInLevel("Player").Exists(out var made) && made.Get<CharacterComponent>().Exists(out var player))
         {
             player.LoadEntity(record);
             var perks = player.Character.GetProtoStats()!.PerksObservable;

@@ -36,7 +36,7 @@ static class FreshStart
         var (world, player) = (Game.World, Game.World.PlayerCharacter!.Character);
         world.SetGameDifficult(who.Difficulty);
         (world.PlayerAva, world.PlayerName, world.PlayerBiography) = (who.Ava, who.Name, who.Biography);
-        if (AvaProto.Find(who.Ava) is var looks && looks != null)
+        if (AvaProto.Find(who.Ava).Exists(out var looks))
             looks.GiveTo(player);
         var stats = player.GetProtoStats()!;
         foreach (var past in who.Pasts)

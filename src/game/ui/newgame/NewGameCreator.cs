@@ -96,7 +96,7 @@ public sealed partial class NewGameCreator : Component
         (world.PlayerAva, world.PlayerName) = (_avaIdx, string.IsNullOrWhiteSpace(_playerName) ? SuggestedName() : _playerName);
         if (_bundleToPerkBinding.TryGetValue(_bundle, out var past))
             world.PlayerCharacter!.Character.GetProtoStats()!.PerksObservable.Add(past);
-        if (AvaProto.Find(_avaIdx) is var looks && looks != null)
+        if (AvaProto.Find(_avaIdx).Exists(out var looks))
         {
             looks.GiveTo(character.Character);
             character.InitAppearance();

@@ -11,7 +11,7 @@ public abstract class NewGameMenu : Component
     /// <summary>Nobody sets out who is too simple to talk.</summary>
     public const int LeastIntelligence = 3;
 
-    static bool IsClever => Game.World.PlayerCharacter is var player && player != null
+    static bool IsClever => Game.World.PlayerCharacter.Exists(out var player)
         && player.Character.Stats.GetValue(Stat.Intelligence).Value >= LeastIntelligence;
 
     public void CheckNewGame(SceneObject msg)

@@ -102,9 +102,9 @@ public sealed partial class SaveLoadPanel
         var slot = _slotTemplate.Instantiate(_slotGroupsRoot.SceneObject).Get<SaveSlotHUD>()!;
         slot.onSelected += OnSlotSelected;
         slot.onRemoved += Begin;
-        if (slot.Get<PlayScrollSound>() is var clicks && clicks != null)
+        if (slot.Get<PlayScrollSound>().Exists(out var clicks))
             clicks.SetScroll(_scrollRect.VerticalBar);
-        if (slot.SceneObject.GetInChildren<SaveMonitorHUD>(inactiveToo: true) is var monitor && monitor != null)
+        if (slot.SceneObject.GetInChildren<SaveMonitorHUD>(inactiveToo: true).Exists(out var monitor))
             monitor.menu = _remover;
         return slot;
     }

@@ -45,7 +45,7 @@ public sealed partial class SaveSlotHUD
     /// <summary>Shows the player which slot is meant.</summary>
     public void Blink()
     {
-        if (SceneObject.Get<UiGroup>() is var group && group != null)
+        if (SceneObject.Get<UiGroup>().Exists(out var group))
             group.AlphaTo(0, 0.3f).With(Ease.InCubic).Then(() => group.AlphaTo(1, 0.6f).With(Ease.OutBounce));
     }
 

@@ -44,7 +44,7 @@ public sealed class StatInfoHUD : Component
             Hide();
         about = row;
         var (middle, half) = (row.Position, Vector2.Zero);
-        if (RectNode.Of(row) is var rect && rect != null)
+        if (RectNode.Of(row).Exists(out var rect))
             (middle, half) = (row.ToWorld(new Vector3((rect.LocalMin + rect.LocalMax) / 2, 0)), rect.Size / 2);
         Show(middle, half with { X = -half.X }, text, value);
     }
@@ -62,7 +62,7 @@ public sealed class StatInfoHUD : Component
 
     protected override void OnDisable() => Hide();
 
-    float Scale => Canvas.Of(SceneObject) is var canvas && canvas != null ? canvas.Scale : 1;
+    float Scale => Canvas.Of(SceneObject).Exists(out var canvas) ? canvas.Scale : 1;
 
     void PlacePlate()
     {

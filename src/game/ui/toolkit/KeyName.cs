@@ -16,7 +16,7 @@ public sealed class KeyName : Component
 
     void Show()
     {
-        if (Get<Label>() is var label && label != null)
+        if (Get<Label>().Exists(out var label))
             label.Text = CapOf(InputManager.GetCode(_action));
     }
 

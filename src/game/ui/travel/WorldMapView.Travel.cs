@@ -78,7 +78,7 @@ public sealed partial class WorldMapView
                 break;
         }
         for (var i = 0; i < places.Count; i++)
-            if (places[i].SceneObject.GetInChildren<Label>() is var name && name != null)
+            if (places[i].SceneObject.GetInChildren<Label>().Exists(out var name))
                 name.Bold = i == goal;
     }
 
@@ -103,7 +103,7 @@ public sealed partial class WorldMapView
 
     void Travel()
     {
-        if (Game.World.PlayerCharacter is var player && player != null && player.IsMoving)
+        if (Game.World.PlayerCharacter.Exists(out var player) && player.IsMoving)
         {
             _checkEncounterTime -= Time.Delta;
             Game.World.ScrollTime((long)(Time.Delta * Haste), false);

@@ -43,7 +43,7 @@ public sealed partial class WorldMapView : Component
 
     public void Invalidate()
     {
-        if (Game.World.cameraControl is var camera && camera != null)
+        if (Game.World.cameraControl.Exists(out var camera))
             camera.WorldViewMode = true;
         var player = Game.World.PlayerCharacter;
         if (_setScale || player == null)
@@ -69,7 +69,7 @@ public sealed partial class WorldMapView : Component
 
     protected override void OnEnable()
     {
-        if (_vehicleTemplate.IsValid() && _markerVehicle == null && _vehicleTemplate.Get() is var vehicle && vehicle != null)
+        if (_vehicleTemplate.IsValid() && _markerVehicle == null && _vehicleTemplate.Get().Exists(out var vehicle))
             _markerVehicle = vehicle.Instantiate(SceneObject);
         ResetEncounterTime();
         _enterButton.SetActive(false);
@@ -81,7 +81,7 @@ public sealed partial class WorldMapView : Component
     {
         (_enterPoint, _zoneName, _setScale) = ("", "", false);
         Game.World.HUD.ShowPlayerMenu();
-        if (Game.World.cameraControl is var camera && camera != null)
+        if (Game.World.cameraControl.Exists(out var camera))
             camera.WorldViewMode = false;
         if (_marker != null)
             _marker.SetActive(false);

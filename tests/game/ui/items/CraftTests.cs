@@ -233,7 +233,7 @@ public sealed class CraftTests : IDisposable
         Action<InventorySlot>[] drops = [Bag.OnDropIngredient1Item, Bag.OnDropIngredient2Item, Bag.OnDropIngredient3Item];
         var at = 0;
         foreach (var thing in things.Split(' ', StringSplitOptions.RemoveEmptyEntries))
-            if (Bag.Backpack.GetSlotByName(thing.Split('/')[1]) is var cell && cell != null)
+            if (Bag.Backpack.GetSlotByName(thing.Split('/')[1]).Exists(out var cell))
                 drops[at++](cell);
     }
 

@@ -12,7 +12,7 @@ public abstract class SettingCameraEffect(string key) : SettingToggle
         set
         {
             prevState = value;
-            if (Game.World.cameraControl is var camera && camera != null)
+            if (Game.World.cameraControl.Exists(out var camera))
                 Enable(camera, value);
         }
     }

@@ -4,10 +4,10 @@ public sealed class SettingCameraInvert : SettingToggle
 {
     protected override bool Value
     {
-        get => Game.World.cameraControl is var camera && camera != null && camera.invertRotation;
+        get => Game.World.cameraControl.Exists(out var camera) && camera.invertRotation;
         set
         {
-            if (Game.World.cameraControl is var camera && camera != null)
+            if (Game.World.cameraControl.Exists(out var camera))
                 camera.invertRotation = value;
         }
     }

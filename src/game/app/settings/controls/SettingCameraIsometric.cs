@@ -5,7 +5,7 @@ public sealed class SettingCameraIsometric : SettingToggle
 {
     protected override bool Value
     {
-        get => Game.World.cameraControl is var camera && camera != null && camera.isometric;
+        get => Game.World.cameraControl.Exists(out var camera) && camera.isometric;
         set
         {
             var camera = Game.World.cameraControl;

@@ -5,7 +5,7 @@ public sealed class SettingCameraMaxDistance : SettingRange
 {
     protected override float Value
     {
-        get => Game.World.cameraControl is var camera && camera != null ? camera.distanceMax : _minValue;
+        get => Game.World.cameraControl.Exists(out var camera) ? camera.distanceMax : _minValue;
         set
         {
             var camera = Game.World.cameraControl;
@@ -22,7 +22,7 @@ public sealed class SettingCameraMaxDistance : SettingRange
 
     protected override void OnEnable()
     {
-        if (Game.World.cameraControl is var camera && camera != null)
+        if (Game.World.cameraControl.Exists(out var camera))
             _multiplier = camera.GetMultiplier();
         base.OnEnable();
     }

@@ -18,7 +18,7 @@ public sealed class SettingInput : SettingControl, ILocalizedText
 
     public void UpdateText()
     {
-        if (SceneObject.GetInChildren<Label>(inactiveToo: true) is var name && name != null)
+        if (SceneObject.GetInChildren<Label>(inactiveToo: true).Exists(out var name))
             name.Text = Localization.Localize("settings.control." + inputAction);
     }
 

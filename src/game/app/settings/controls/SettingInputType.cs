@@ -51,7 +51,7 @@ public sealed class SettingInputType : SettingChoice
     {
         var world = Game.World;
         world.SetInputType(newType);
-        if (menu == null && GameUtils.FindInLevel("Level") is var level && level != null)
+        if (menu == null && GameUtils.FindInLevel("Level").Exists(out var level))
             menu = level.Get<MainMenu>();
         world.LoadHUD();
         if (menu != null)

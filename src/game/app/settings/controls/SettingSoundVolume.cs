@@ -26,7 +26,7 @@ public sealed class SettingSoundVolume : SettingControl
 
     public override void Save()
     {
-        if (Sound.Mixer is var mixer && mixer != null)
+        if (Sound.Mixer.Exists(out var mixer))
             Preferences.Set(paramName, mixer.Get(paramName));
     }
 
@@ -40,7 +40,7 @@ public sealed class SettingSoundVolume : SettingControl
 
     protected override void OnEnable()
     {
-        if (Sound.Mixer is var mixer && mixer != null)
+        if (Sound.Mixer.Exists(out var mixer))
             Show(mixer.Get(paramName));
     }
 

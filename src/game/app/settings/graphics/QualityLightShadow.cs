@@ -7,7 +7,7 @@ public sealed class QualityLightShadow : Component
 
     protected override void OnStart()
     {
-        if (Screen.Quality < (int)qualityLevel && Get<Light>() is var light && light != null)
+        if (Screen.Quality < (int)qualityLevel && Get<Light>().Exists(out var light))
             light.Shadows = false;
     }
 }

@@ -53,7 +53,7 @@ public sealed class TutorialUIItem : Component, ITutorialItem
         var control = _rt.SceneObject;
         (_parent, _sublingIndex, _scale, place) = (control.Parent, control.SiblingIndex, control.LocalScale, new RectPlace(_rt));
         var size = _rt.Size;
-        _upscale = Canvas.Of(control) is var canvas && canvas != null ? control.WorldScale / new Vector3(canvas.Scale) : Vector3.One;
+        _upscale = Canvas.Of(control).Exists(out var canvas) ? control.WorldScale / new Vector3(canvas.Scale) : Vector3.One;
         MoveUnder(container.SceneObject, size);
         var shown = size * new Vector2(_upscale.X, _upscale.Y);
         var middle = ((new Vector2(0.5f) - _rt.Pivot) * shown) + new Vector2(control.LocalPosition.X, control.LocalPosition.Y);

@@ -28,7 +28,7 @@ public sealed partial class TutorialOverlay
     [NonSerialized]
     bool wasPaused;
 
-    static bool IsTaken => Game.World.HUD.HasWaitState || (Game.World.cameraControl is var camera && camera != null && camera.cinematicMode);
+    static bool IsTaken => Game.World.HUD.HasWaitState || (Game.World.cameraControl.Exists(out var camera) && camera.cinematicMode);
 
     bool MayShow => (IgnoresScreen || !IsTaken) && (_isAskedFor || _ignoreCinematic || IsAtEase) && !Game.World.HUD.m_Menu.Active && !Game.World.console.IsActive && !IsTooLate;
 
@@ -37,7 +37,7 @@ public sealed partial class TutorialOverlay
         || (!player.HasPath && !player.IsMoving && (!player.InBattle || Game.World.battle.IsOwnTurn(player))));
 
     /// <summary>The dead learn nothing more.</summary>
-    static bool IsTooLate => Game.World.PlayerCharacter is var player && player != null && player.IsDead;
+    static bool IsTooLate => Game.World.PlayerCharacter.Exists(out var player) && player.IsDead;
 
     /// <summary>A level that loads, or the player's end, is not to be stopped by a popup.</summary>
     bool IgnoresScreen => _ignoreCinematic && (Game.World.HUD.CurrentWaitState is not { } now || ReferenceEquals(now, allowed));

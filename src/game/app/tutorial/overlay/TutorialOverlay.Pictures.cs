@@ -41,7 +41,7 @@ public sealed partial class TutorialOverlay
             hud.UpdateBlur();
         var shown = hud.GetCanvasesSwitcher.GetAllCanvases(true);
         Ui.Draw(_uiTexture, shown.Contains);
-        if (hud.GetBlurTexture is var world && world != null)
+        if (hud.GetBlurTexture.Exists(out var world))
             Graphics.Copy(world, _texture);
         Graphics.Paint(_texture, x => x.DrawImage(_uiTexture.Image, 0, 0, SkiaSharp.SKSamplingOptions.Default));
         Graphics.Copy(_texture, _blurTexture, _blurMaterial);

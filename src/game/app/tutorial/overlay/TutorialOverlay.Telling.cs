@@ -121,7 +121,7 @@ public sealed partial class TutorialOverlay
         if (_next == null)
             return;
         _next.SetActive(isExplaining);
-        if (_next.Get<Label>() is var lead && lead != null)
+        if (_next.Get<Label>().Exists(out var lead))
             lead.Text = PlayText.Localize(NextKey);
     }
 

@@ -101,7 +101,7 @@ public sealed partial class TutorialOverlay : Component
     public void SetCinematic(bool flag)
     {
         (_ignoreCinematic, allowed) = (flag, flag ? Game.World.HUD.CurrentWaitState : null);
-        if (Game.World.cameraControl is var camera && camera != null)
+        if (Game.World.cameraControl.Exists(out var camera))
             camera.cinematicMode = flag;
     }
 
@@ -118,7 +118,7 @@ public sealed partial class TutorialOverlay : Component
     /// <summary>Switches one layer of hints, whose items can be pointed out from then on.</summary>
     public void SetHints(string layer, bool on)
     {
-        if (GetAdditionalUI(layer) is var hints && hints != null)
+        if (GetAdditionalUI(layer).Exists(out var hints))
             hints.SetActive(on);
     }
 

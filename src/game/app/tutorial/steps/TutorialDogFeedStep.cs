@@ -14,5 +14,5 @@ public sealed class TutorialDogFeedStep : TutorialStepBase
     static bool HoldsFood(Character character) => Array.Exists(character.MainItem, x => x?.Prototype is ConsumableProto food && food != null && Array.Exists(food.Effects, Feeds));
 
     static bool Feeds(EffectProtoRef effect) =>
-        effect.Get() is var proto && proto != null && Array.Exists(proto.Applyers, x => x.Type == EffectApplyer.ApplyerType.Hunger);
+        effect.Get().Exists(out var proto) && Array.Exists(proto.Applyers, x => x.Type == EffectApplyer.ApplyerType.Hunger);
 }

@@ -13,7 +13,7 @@ public sealed class TutorialKeyStep : TutorialStepBase
         if (e is not (TutorialEvent.BarterOpened or TutorialEvent.LootOpened) || IsCompleted)
             return false;
         var goods = Game.World.HUD.Barter.RightBackpack;
-        var key = goods.GetSlotByName("Demo_Key") is var found && found != null ? found : goods.GetSlotByName("Demo_Kod");
+        var key = goods.GetSlotByName("Demo_Key").Exists(out var found) ? found : goods.GetSlotByName("Demo_Kod");
         return key != null && Show([TutorialCells.Item("key_received", key), Text("key_use")]);
     }
 }

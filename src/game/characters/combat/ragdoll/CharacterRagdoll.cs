@@ -74,7 +74,7 @@ public sealed class CharacterRagdoll(CharacterComponent owner)
         if (_toRagdoll)
             LetGo();
         var hips = _simulateRagdoll ? Hips : null;
-        if (hips != null && hips.Get<Body>() is var body && body != null)
+        if (hips != null && hips.Get<Body>().Exists(out var body))
             Follow(hips, body);
     }
 
@@ -96,7 +96,7 @@ public sealed class CharacterRagdoll(CharacterComponent owner)
             return;
         // Whoever is still to be let go was saved falling, and has not been in the scene since.
         node["ragdollSimulate"].AsBool = _simulateRagdoll || _toRagdoll;
-        if ((_simulateRagdoll || _saveRagdollState.Length == 0) && Hips is var hips && hips != null)
+        if ((_simulateRagdoll || _saveRagdollState.Length == 0) && Hips.Exists(out var hips))
             _saveRagdollState = RagdollLoader.SaveBoneStateV2(hips);
         node["ragdollStateV2"] = _saveRagdollState;
     }
@@ -110,13 +110,13 @@ public sealed class CharacterRagdoll(CharacterComponent owner)
         _saveRagdoll = _saveRagdollState.Length > 0;
     }
 
-    SceneObject? Hips => _owner.Skeleton is var skeleton && skeleton != null ? skeleton.HipsLink : null;
+    SceneObject? Hips => _owner.Skeleton.Exists(out var skeleton) ? skeleton.HipsLink : null;
 
     void LetGo()
     {
         _toRagdoll = false;
         _owner.ResetCachedColliders();
-        var setup = _owner.Character.creatureProto is var body && body != null ? body.RagdollSetup : null;
+        var setup = _owner.Character.creatureProto.Exists(out var body) ? body.RagdollSetup : null;
         var hips = Hips;
         if (setup == null || hips == null)
             return;
@@ -131,14 +131,14 @@ public sealed class CharacterRagdoll(CharacterComponent owner)
             capsule.Enabled = false;
         StopAnimation();
         Push(hips);
-        if (PartOf(_applyForcePart) is var part && part != null)
+        if (PartOf(_applyForcePart).Exists(out var part))
             Push(part);
         (_applyForcePart, _ragdollForce) = (0, default);
     }
 
     void Push(SceneObject bone)
     {
-        if (bone.Get<Body>() is var body && body != null)
+        if (bone.Get<Body>().Exists(out var body))
             body.Push(_ragdollForce);
     }
 

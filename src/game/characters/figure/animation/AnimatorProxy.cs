@@ -15,7 +15,7 @@ public sealed class AnimatorProxy : Component
     {
         if (_animator == null || controller == null || (!forceOverride && HasSameBase(controller)))
             return;
-        if (Get<CharacterAnimEvent>() is var relay && relay != null)
+        if (Get<CharacterAnimEvent>().Exists(out var relay))
             relay.UpdateAnimatorOverrideController(controller);
         else
             _animator.Overrides = controller;
@@ -29,5 +29,5 @@ public sealed class AnimatorProxy : Component
     }
 
     bool HasSameBase(AnimationOverrides controller) =>
-        _animator!.Overrides is var now && now != null && now.Controller != null && controller.Controller != null && now.Controller.Name == controller.Controller.Name;
+        _animator!.Overrides.Exists(out var now) && now.Controller != null && controller.Controller != null && now.Controller.Name == controller.Controller.Name;
 }

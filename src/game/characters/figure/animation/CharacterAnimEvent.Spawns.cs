@@ -17,7 +17,7 @@ public sealed partial class CharacterAnimEvent
     /// <summary>Things for the hands, which another event may take away again. Other numbers are for figures that have no hands.</summary>
     public void SpawnPrefab(ClipEvent e)
     {
-        if (e.Int == 0 && Spawn(e, Hips) is var made && made != null)
+        if (e.Int == 0 && Spawn(e, Hips).Exists(out var made))
             made.Name = e.Object!.Name;
     }
 
@@ -36,12 +36,12 @@ public sealed partial class CharacterAnimEvent
         if (_characterComponent == null || e.Object is not Template template || template == null)
             return;
         var made = template.Instantiate(SceneObject);
-        if (Place(SceneObject, e.Text) is var place && place != null)
+        if (Place(SceneObject, e.Text).Exists(out var place))
             made.Position = place.Position;
         _characterComponent.StartProjectile(made);
     }
 
-    SceneObject? Hips => _characterComponent != null && SceneObject.GetInChildren<CharacterSkeleton>() is var skeleton && skeleton != null ? skeleton.HipsLink : null;
+    SceneObject? Hips => _characterComponent != null && SceneObject.GetInChildren<CharacterSkeleton>().Exists(out var skeleton) ? skeleton.HipsLink : null;
 
     SceneObject? Spawn(ClipEvent e, SceneObject? root)
     {

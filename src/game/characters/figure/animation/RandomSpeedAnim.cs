@@ -9,7 +9,7 @@ public sealed class RandomSpeedAnim : Component
 
     protected override void OnStart()
     {
-        if (Get<Animator>() is var animator && animator != null)
+        if (Get<Animator>().Exists(out var animator))
             animator.Speed = Rand.Range(_speedRange.X, _speedRange.Y);
     }
 }

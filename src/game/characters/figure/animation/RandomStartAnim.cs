@@ -8,7 +8,7 @@ public sealed class RandomStartAnim : Component
 
     protected override void OnStart()
     {
-        if (Get<Animator>() is var animator && animator != null)
+        if (Get<Animator>().Exists(out var animator))
             animator.PlaybackTime = Rand.Range(0, RandomMaxTime);
     }
 }

@@ -7,7 +7,7 @@ public sealed class TestCharacterRot : Component
 
     protected override void OnStep()
     {
-        if (Get<CharacterComponent>() is var character && character != null)
+        if (Get<CharacterComponent>().Exists(out var character))
             character.DestinationOrientation *= Rotations.Yaw(speed * Time.Delta);
     }
 }

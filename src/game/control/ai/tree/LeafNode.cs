@@ -23,7 +23,7 @@ public abstract class LeafNode : BehaviorStateNode
     {
         cell = null;
         var parts = Expand(reference).Split(',');
-        return parts.Length > 1 && Pathfinder.Instance is var grid && grid != null
+        return parts.Length > 1 && Pathfinder.Instance.Exists(out var grid)
             && int.TryParse(parts[0], CultureInfo.InvariantCulture, out var x) && int.TryParse(parts[1], CultureInfo.InvariantCulture, out var y)
             && (cell = grid.FindNodeByCell(x, y)) is not null;
     }

@@ -23,7 +23,7 @@ public sealed class PlayerObserver : Component
 
     void Show(PlayerControl? player)
     {
-        if (_storage != null && player?.CharacterComponent is var character && character != null)
+        if (_storage != null && (player?.CharacterComponent).Exists(out var character))
             _storage.CharacterComponent.Set(character);
     }
 }

@@ -25,7 +25,7 @@ public sealed class FluorescentFlicker : Component
 
     protected override void OnStart()
     {
-        if (Get<Renderer>() is var renderer && renderer != null)
+        if (Get<Renderer>().Exists(out var renderer))
             _material = renderer.OwnMaterial();
         _audioSource = Get<AudioSource>();
     }

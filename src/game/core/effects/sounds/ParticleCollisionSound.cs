@@ -13,13 +13,13 @@ public sealed class ParticleCollisionSound : Component
     protected override void OnStart()
     {
         m_AudioSource = Get<AudioSource>();
-        if (Get<Particles>() is var particles && particles != null)
+        if (Get<Particles>().Exists(out var particles))
             particles.Hit += Play;
     }
 
     protected override void OnDestroy()
     {
-        if (Get<Particles>() is var particles && particles != null)
+        if (Get<Particles>().Exists(out var particles))
             particles.Hit -= Play;
     }
 

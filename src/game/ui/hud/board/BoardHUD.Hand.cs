@@ -43,7 +43,7 @@ public sealed partial class BoardHUD
         if (now == shown)
             return;
         shown = now;
-        ItemIcon.SetSprite(item?.Prototype is var kind && kind != null ? kind.Icon.Get() : null);
+        ItemIcon.SetSprite((item?.Prototype).Exists(out var kind) ? kind.Icon.Get() : null);
         if (ItemName != null)
             ItemName.Text = kind != null ? kind.Caption : "";
         if (_ammoSign != null)

@@ -75,7 +75,7 @@ public sealed partial class BoardHUD : Component
             return;
         var hud = Game.World.HUD;
         AttackHint.SetActive(aims || hud.IsSendingMate);
-        if (AttackHint.Active && AttackHint.GetInChildren<LocalizedText>() is var text && text != null)
+        if (AttackHint.Active && AttackHint.GetInChildren<LocalizedText>().Exists(out var text))
         {
             var key = hud.HasWaitStateCapturePoint ? "boardhud.send_to_place" : hud.IsSendingMate ? "boardhud.send_to_foe" : "boardhud.aim_by_hand";
             if (text.LocalizationID != key)

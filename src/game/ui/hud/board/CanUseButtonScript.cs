@@ -7,7 +7,7 @@ public class CanUseButtonScript : Component
 
     protected override void OnStep()
     {
-        if (Get<Button>() is var button && button != null)
+        if (Get<Button>().Exists(out var button))
             button.Interactable = CanUse();
     }
 }

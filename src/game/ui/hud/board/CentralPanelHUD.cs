@@ -62,7 +62,7 @@ public sealed class CentralPanelHUD : Component, ILocalizedText
 
     protected override void OnStep()
     {
-        if (Game.World.PlayerCharacter is var player && player != null)
+        if (Game.World.PlayerCharacter.Exists(out var player))
             UpdateState(player, Game.World.battle.InBattle);
     }
 

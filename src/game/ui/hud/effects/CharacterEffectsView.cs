@@ -46,10 +46,10 @@ public sealed partial class CharacterEffectsView : Component
     public void AddEffect(Effect effect, Character character)
     {
         var icon = effect.Proto.Icon;
-        var male = character.creatureProto is var body && body != null && body.IsMale;
+        var male = character.creatureProto.Exists(out var body) && body.IsMale;
         if (effect.Proto._genderRestriction == (male ? EffectProto.GenderRestriction.ForFemale : EffectProto.GenderRestriction.ForMale) || !icon.IsValid())
             return;
-        var name = icon.Get() is var sprite && sprite != null ? sprite.Name : "";
+        var name = icon.Get().Exists(out var sprite) ? sprite.Name : "";
         var key = $"{name}_{effect.ID}";
         if (_effectHolders.Remove(key, out var old))
             Release(old);

@@ -48,10 +48,10 @@ public sealed partial class EffectsIconsHUD : Component
         unwanted.AddRange(_names);
         var character = View.Character;
         foreach (var condition in character.Conditions)
-            if (condition.Level != ConditionLevel.Normal && PictureOf(condition.GetType().Name) is var sprite && sprite != null)
+            if (condition.Level != ConditionLevel.Normal && PictureOf(condition.GetType().Name).Exists(out var sprite))
                 Keep(condition.GetType().Name, sprite);
         foreach (var effect in character.Effects)
-            if (IconOf(effect, character) is var icon && icon != null)
+            if (IconOf(effect, character).Exists(out var icon))
                 Keep(Known(icon, effect) ?? $"{icon.Name}@{effect.ID}", icon);
         foreach (var name in unwanted)
             Process(null, name, false);
@@ -76,7 +76,7 @@ public sealed partial class EffectsIconsHUD : Component
     /// <summary>None for what does nothing now, or was made for the other sex.</summary>
     static Sprite? IconOf(Effect effect, Character character)
     {
-        var male = character.creatureProto is var body && body != null && body.IsMale;
+        var male = character.creatureProto.Exists(out var body) && body.IsMale;
         var others = male ? EffectProto.GenderRestriction.ForFemale : EffectProto.GenderRestriction.ForMale;
         return effect.Proto._genderRestriction != others && effect.Proto.Icon.IsValid() && effect.Active ? effect.Proto.Icon.Get() : null;
     }

@@ -45,7 +45,7 @@ public sealed class RadArrowHUD : GeigerClicks
             _lastRandom = Background + Rand.Range(0f, 0.25f);
             _value.Text = (_lastRandom + _radLevel).ToString("0.000", CultureInfo.InvariantCulture);
         }
-        if (Game.World.PlayerCharacter is var player && player != null)
+        if (Game.World.PlayerCharacter.Exists(out var player))
             _arrow.Progress = DoseOf(player) * 1.5f;
         UpdateActive(Time.Delta);
     }

@@ -19,7 +19,7 @@ public sealed class RadProgressHUD : GeigerClicks
 
     protected override void OnStep()
     {
-        if (Game.World.PlayerCharacter is var player && player != null)
+        if (Game.World.PlayerCharacter.Exists(out var player))
             SceneObject.LocalScale = new Vector3(DoseOf(player), 1, 1);
         UpdateActive(Time.Delta);
     }

@@ -45,7 +45,7 @@ public sealed class UIConfigController : Component, IPointerDown, IDrag
         Game.World.SetPaused(true);
         Hud.GetCanvasesSwitcher.StoreEnabledStateAndSet(false);
         Hud.GetCanvasesSwitcher.SetCanvasesEnabled(CanvasKind.Game, true);
-        if (Hud.GetCanvasesSwitcher.GetFirstCanvas(CanvasKind.Game) is var canvas && canvas != null)
+        if (Hud.GetCanvasesSwitcher.GetFirstCanvas(CanvasKind.Game).Exists(out var canvas))
             (canvasOrder, canvas.Order) = (canvas.Order, OverBlur);
         Hud.Enabled = false;
         SceneObject.SetActive(true);
@@ -62,7 +62,7 @@ public sealed class UIConfigController : Component, IPointerDown, IDrag
         Preferences.Flush();
         Hud.SetBlur(false, null, false);
         Game.World.SetPaused(false);
-        if (Hud.GetCanvasesSwitcher.GetFirstCanvas(CanvasKind.Game) is var canvas && canvas != null)
+        if (Hud.GetCanvasesSwitcher.GetFirstCanvas(CanvasKind.Game).Exists(out var canvas))
             canvas.Order = canvasOrder;
         Hud.GetCanvasesSwitcher.RestoreStoredEnabledState();
         OnExit.Raise();

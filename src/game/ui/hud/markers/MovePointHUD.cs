@@ -26,7 +26,7 @@ public sealed class MovePointHUD : Component
 
     static float Scale => Game.World.IsOnWorldMap ? OnWorldMap : 1;
 
-    static bool IsCinematic => Game.World.cameraControl is var camera && camera != null && camera.cinematicMode;
+    static bool IsCinematic => Game.World.cameraControl.Exists(out var camera) && camera.cinematicMode;
 
     public void SetPosition(Vector3 position)
     {
@@ -58,7 +58,7 @@ public sealed class MovePointHUD : Component
         if (IsCinematic)
             SetActive(false);
         InvalidateAnimation();
-        if (m_Text != null && Game.World.cameraControl is var camera && camera != null)
+        if (m_Text != null && Game.World.cameraControl.Exists(out var camera))
             m_Text.Rotation = camera.GetOrient() * Rotations.About(Vector3.UnitX, 90);
     }
 

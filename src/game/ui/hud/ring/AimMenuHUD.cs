@@ -46,7 +46,7 @@ public sealed class AimMenuHUD : Component
         foreach (var button in _buttons)
         {
             button.SceneObject.SetActive(true);
-            if (button.Get<ContextText>() is var text && text != null)
+            if (button.Get<ContextText>().Exists(out var text))
                 text.ShowChance(cc, target, button.aimType);
         }
         ContextMenuHUD.SetGestures(false);

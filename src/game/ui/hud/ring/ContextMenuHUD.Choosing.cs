@@ -51,7 +51,7 @@ public sealed partial class ContextMenuHUD : IPointerDown, IDrag, IEndDrag
     public void SetChanses(CharacterComponent character, CharacterComponent target)
     {
         foreach (var button in Buttons)
-            if (AimMenuTypeBinding.TryGetValue(button.menuType, out var part) && button.Get<ContextText>() is var text && text != null)
+            if (AimMenuTypeBinding.TryGetValue(button.menuType, out var part) && button.Get<ContextText>().Exists(out var text))
                 text.ShowChance(character, target, part);
     }
 

@@ -110,7 +110,7 @@ public sealed partial class ContextMenuHUD : Component
     /// <summary>A finger that slides to an entry must not move the camera.</summary>
     internal static void SetGestures(bool on)
     {
-        if (Game.World.cameraControl is var camera && camera != null)
+        if (Game.World.cameraControl.Exists(out var camera))
             camera.SetGesturesEnabled(on);
     }
 

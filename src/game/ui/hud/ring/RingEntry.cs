@@ -9,11 +9,11 @@ public abstract class RingEntry : Component
     protected SceneObject? _go;
 
     /// <summary>From the ring's middle.</summary>
-    public Vector2 Direction => RectNode.Of(SceneObject) is var rect && rect != null ? rect.AnchoredPosition : Vector2.Zero;
+    public Vector2 Direction => RectNode.Of(SceneObject).Exists(out var rect) ? rect.AnchoredPosition : Vector2.Zero;
 
     public void SetActivated(bool activated)
     {
-        if (Get<ShowContextText>() is var look && look != null)
+        if (Get<ShowContextText>().Exists(out var look))
             look.SetActivated(activated);
     }
 

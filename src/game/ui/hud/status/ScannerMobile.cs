@@ -10,7 +10,7 @@ public sealed class ScannerMobile : Component
     public void Invalidate() => Switch(_scanner);
 
     internal static bool Holds(ScannerProto? scanner) =>
-        scanner != null && Game.World.PlayerCharacter is var player && player != null && player.Character.HasItemInHand(scanner);
+        scanner != null && Game.World.PlayerCharacter.Exists(out var player) && player.Character.HasItemInHand(scanner);
 
     internal static void Switch(ScannerProto? scanner)
     {

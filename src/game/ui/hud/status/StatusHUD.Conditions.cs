@@ -68,7 +68,7 @@ public sealed partial class StatusHUD
         foreach (var effect in cc.Character.Effects)
         {
             // What makes strong at first may take it back hours later.
-            if (effect.Active && effect.Proto.Icon.Get() is var icon && icon != null && icon.Name.Equals("weak", StringComparison.OrdinalIgnoreCase))
+            if (effect.Active && effect.Proto.Icon.Get().Exists(out var icon) && icon.Name.Equals("weak", StringComparison.OrdinalIgnoreCase))
                 weak++;
             drunk |= !effect.Done && effect.Proto._addiction == EffectProto.AddictionEffect.Alcoholic;
             cured |= !effect.Done && effect.Proto._addiction == EffectProto.AddictionEffect.Drug;

@@ -54,7 +54,7 @@ public sealed partial class StatusHUD : Component
             _items.Children[i].SetActive(false);
         words.Hero(cc);
         ScannerMobile.Switch(_scanner);
-        if (Get<RectNode>() is var rect && rect != null)
+        if (Get<RectNode>().Exists(out var rect))
             rect.AnchoredPosition = Game.World.battle.InBattle ? PlaceInBattle : Vector2.Zero;
         _lastPlayerID = cc.GetPathId();
     }
@@ -91,7 +91,7 @@ public sealed partial class StatusHUD : Component
         if (_radLevel != null)
             _radLevel.SetActive(counting && !driving);
         var shown = driving ? _radLevelVehicle : counting ? _radLevel : null;
-        if (shown != null && shown.Get<RectNode>() is var rect && rect != null)
+        if (shown != null && shown.Get<RectNode>().Exists(out var rect))
             AddItem(ConditionLevel.Normal, "", (int)rect.Size.X);
     }
 }

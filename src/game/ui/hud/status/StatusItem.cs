@@ -31,9 +31,9 @@ public sealed class StatusItem : Component
     {
         set
         {
-            if (Get<LayoutItem>() is var item && item != null)
+            if (Get<LayoutItem>().Exists(out var item))
                 (item.MinWidth, item.Height) = (_width, value.Length > 0 ? -1 : 0);
-            if (Get<Graphic>() is var plate && plate != null)
+            if (Get<Graphic>().Exists(out var plate))
                 plate.Color = value.Length > 0 ? Color.White : Color.Clear;
             _text.Text = value;
         }

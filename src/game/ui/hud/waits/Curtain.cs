@@ -66,7 +66,7 @@ sealed class Curtain
     /// <summary>Pictures that cover everything are large, and may not come again for long.</summary>
     void Forget()
     {
-        if (_picture.Sprite is var old && old != null)
+        if (_picture.Sprite.Exists(out var old))
         {
             App.Current.Assets.Release(old.Texture);
             App.Current.Assets.Release(old);

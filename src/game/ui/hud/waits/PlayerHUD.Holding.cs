@@ -27,7 +27,7 @@ public sealed partial class PlayerHUD
 
     public void EndCutScene()
     {
-        if (Game.World.cameraControl is var camera && camera != null)
+        if (Game.World.cameraControl.Exists(out var camera))
             camera.cinematicMode = false;
         _canvasesSwitcher.SetCanvasesChangesLocked(CanvasKind.Game, false);
         if (IsPlayOnTop)

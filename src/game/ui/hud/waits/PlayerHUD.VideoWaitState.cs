@@ -34,7 +34,7 @@ public sealed partial class PlayerHUD
 
         public override void Begin()
         {
-            _camera = Game.World.cameraControl is var control && control != null ? control.Get<Camera>() : null;
+            _camera = Game.World.cameraControl.Exists(out var control) ? control.Get<Camera>() : null;
             if (_camera != null)
                 _camera.Enabled = false;
             _videoObject = movie.Instantiate();

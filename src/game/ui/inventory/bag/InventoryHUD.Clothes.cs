@@ -51,7 +51,7 @@ public sealed partial class InventoryHUD
     static string Describe(Item item)
     {
         PlayerHUD.GetItemDesc(item, out var description, out _);
-        return item.Prototype is var proto && proto != null ? $"<b>{proto.Caption}\n</b>{description}" : "";
+        return item.Prototype.Exists(out var proto) ? $"<b>{proto.Caption}\n</b>{description}" : "";
     }
 
     /// <summary>Rewrites labels when the item of a cell changes.</summary>

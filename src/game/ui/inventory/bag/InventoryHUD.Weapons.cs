@@ -59,5 +59,5 @@ public sealed partial class InventoryHUD
     }
 
     static string GetMainItemCaption(Character member, int hand) =>
-        member.MainItem.ElementAtOrDefault(hand)?.Prototype is var proto && proto != null ? proto.Caption : "";
+        (member.MainItem.ElementAtOrDefault(hand)?.Prototype).Exists(out var proto) ? proto.Caption : "";
 }

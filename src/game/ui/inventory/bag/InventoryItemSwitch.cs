@@ -40,7 +40,7 @@ public sealed class InventoryItemSwitch : Component, IPointerDown, IPointerUp, I
         {
             _switchON.SetActive(value);
             SetImageTransparency();
-            if (Game.World.PlayerCharacter is var player && player != null)
+            if (Game.World.PlayerCharacter.Exists(out var player))
                 player.Character.IsPnvOn = value;
         }
     }
@@ -60,7 +60,7 @@ public sealed class InventoryItemSwitch : Component, IPointerDown, IPointerUp, I
 
     public void SaveSwitchState()
     {
-        if (Game.World.PlayerCharacter is var player && player != null)
+        if (Game.World.PlayerCharacter.Exists(out var player))
             player.Character.AddKeyValue(PNV, $"{IsON}");
     }
 

@@ -101,7 +101,7 @@ public partial class InventorySlot : ISelect, IDeselect
         if (_selection == null)
             return;
         // In the menu the stick goes from line to line.
-        if (Get<Selectable>() is var control && control != null)
+        if (Get<Selectable>().Exists(out var control))
             control.OnlyLinks = _menu;
         if (!_isSelected)
         {

@@ -39,7 +39,7 @@ public sealed class MobileInventoryItemHUD : Component
     /// <summary>The weight of one piece.</summary>
     public void BindWeight(Item item)
     {
-        if (item.Prototype is var proto && proto != null)
+        if (item.Prototype.Exists(out var proto))
             Weight.Text = Game.Format(Localization.Localize("playerinfo.itemweight"), Game.GramsToKg(proto.Weight));
     }
 

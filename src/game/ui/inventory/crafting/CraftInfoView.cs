@@ -22,7 +22,7 @@ public sealed class CraftInfoView : Component
         SceneObject.SetActive(!disable);
         var at = button.SceneObject.SiblingIndex;
         SceneObject.SiblingIndex = at < SceneObject.SiblingIndex ? at + 1 : at;
-        if (button.Proto != null && button.Proto.result.Get() is var result && result != null)
+        if (button.Proto != null && button.Proto.result.Get().Exists(out var result))
             ShowInfo((Item)result.CreateEntity()!);
         else
             HideInfo();

@@ -45,7 +45,7 @@ public sealed class CraftItemBtnHUD : Component, ISelect, IDeselect
     public void Init(CraftProto? proto, SceneObject? craftInfoPanel)
     {
         (Proto, CraftInfoPanel) = (proto, craftInfoPanel);
-        if (_picture != null && proto != null && proto.result.Get() is var result && result != null)
+        if (_picture != null && proto != null && proto.result.Get().Exists(out var result))
             _picture.Sprite = result.Icon.Get();
     }
 

@@ -45,7 +45,7 @@ public sealed partial class CraftLogic
 
     public void SortCraft(int mode, InventoryHUD inventoryHud)
     {
-        if (inventoryHud.CraftInfoPanel is var panel && panel != null)
+        if (inventoryHud.CraftInfoPanel.Exists(out var panel))
             panel.SceneObject.SetActive(false);
         var kind = Inventory.GetSortTypeName((Inventory.SortMode)mode);
         if (!_filters.Remove(kind))

@@ -16,7 +16,7 @@ public partial class BackpackHUD
     public InventorySlot? GetSlotByItem(Item item) => GetAllSlots().Find(x => ReferenceEquals(x.Item, item));
 
     public InventorySlot? GetSlotByName(string name) =>
-        GetAllSlots().Find(x => x.Item?.Prototype is var proto && proto != null && proto.Name == name);
+        GetAllSlots().Find(x => (x.Item?.Prototype).Exists(out var proto) && proto.Name == name);
 
     /// <summary>A cell with at least as many pieces of the same kind.</summary>
     /// <param name="fraction">Whose they must be; none for anybody's.</param>

@@ -82,7 +82,7 @@ public partial class BackpackHUD
         ScrollStepsInvalidate();
         Scroll.RelativePosition = new Vector2(0, 1);
         View.AnchoredPosition = Vector2.Zero;
-        if (_isInventory && View.Get<Grid>() is var grid && grid != null)
+        if (_isInventory && View.Get<Grid>().Exists(out var grid))
             grid.Cell = grid.Cell with { X = View.Size.X / 2 };
     }
 

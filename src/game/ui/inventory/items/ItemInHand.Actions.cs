@@ -90,7 +90,7 @@ sealed partial class ItemInHand
         if (Bag.IsCraftMode)
             PutIntoCraft(slot);
         else
-            Equip(slot, Game.World.PlayerCharacter is var player && player != null && player.Character.MainItemIndex == 1);
+            Equip(slot, Game.World.PlayerCharacter.Exists(out var player) && player.Character.MainItemIndex == 1);
     }
 
     /// <summary>The first free place, or the first one of all.</summary>
@@ -129,5 +129,5 @@ sealed partial class ItemInHand
         }
     }
 
-    static bool IsFree(InventoryDropZone zone) => zone.Cell is var cell && cell != null && !cell.HasItem();
+    static bool IsFree(InventoryDropZone zone) => zone.Cell.Exists(out var cell) && !cell.HasItem();
 }

@@ -69,7 +69,7 @@ sealed partial class ItemInHand
 
     void AddHighlight(InventoryDropZone zone)
     {
-        if (zone != null && zone.Cell is var cell && cell != null)
+        if (zone != null && zone.Cell.Exists(out var cell))
             _highlightSlot.Add(cell);
     }
 }

@@ -29,7 +29,7 @@ sealed partial class ItemInHand
 
     void ShowItemInfo(Component component, Item? item, int offsetX, int offsetY, float duration)
     {
-        if (item?.Prototype is var proto && proto != null)
+        if ((item?.Prototype).Exists(out var proto))
             hud.itemInfo.ShowInfo(component, proto.Caption, ItemTexts.GetItemDesc(item!), proto.Weight, item!.TotalWeight, offsetX, offsetY, duration);
     }
 

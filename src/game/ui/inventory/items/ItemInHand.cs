@@ -89,7 +89,7 @@ sealed partial class ItemInHand(PlayerHUD hud)
     {
         _dropZones.Clear();
         hud.SceneObject.CollectInChildren(_dropZones);
-        return _dropZones.Find(x => RectNode.Of(x.SceneObject) is var rect && rect != null && rect.ContainsScreenPoint(pointer));
+        return _dropZones.Find(x => RectNode.Of(x.SceneObject).Exists(out var rect) && rect.ContainsScreenPoint(pointer));
     }
 
     void MoveDraggedItem()

@@ -25,7 +25,7 @@ public sealed partial class ItemMenuHUD : Component
         Get<RectNode>()!.Pivot = new Vector2(0, point.Y > Screen.Height / 2 ? 1 : 0);
         if (InputManager.InputType == InputType.KeyMouse)
             point.X = MathF.Max(point.X, Engine.Input.Pointer.X + Gap);
-        else if (Entries().Find(x => x.menuType == m_Menu) is var first && first != null)
+        else if (Entries().Find(x => x.menuType == m_Menu).Exists(out var first))
             first.ControllerSelect();
         Position = point;
     }

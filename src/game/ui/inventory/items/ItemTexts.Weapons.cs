@@ -23,7 +23,7 @@ static partial class ItemTexts
     public static (int Min, int Max) GetDamage(WeaponProto proto, Character holder)
     {
         var (min, max) = (proto.DamageMin, proto.DamageMax);
-        if (proto.IsUnarmedWeapon && holder.GetUnarmedWeaponProto(0) is var fists && fists != null)
+        if (proto.IsUnarmedWeapon && holder.GetUnarmedWeaponProto(0).Exists(out var fists))
             (min, max) = (min + fists.DamageMin, max + fists.DamageMax);
         return (min, proto.IsCloseCombat ? max + holder.Stats.MeleeDamage : max);
     }
@@ -57,7 +57,7 @@ static partial class ItemTexts
         var (min, max) = GetDamage(proto, reader.Character);
         var text = min == 0 && max == 0 ? "" : Fill("playerinfo.damage", min, max);
         text += Fill("playerinfo.range_name", GetDistanceName(proto));
-        if (weapon.Ammo.Prototype is var loaded && loaded != null)
+        if (weapon.Ammo.Prototype.Exists(out var loaded))
             text += Fill("playerinfo.ammo", loaded.Label, weapon.Ammo.Count, proto.AmmoCapacity);
         return text + TellModes(proto.GetAviableModes()) + Section("playerinfo.requirement", ListRequirements(proto, reader));
     }

@@ -10,7 +10,7 @@ public sealed partial class InventoryHUD
             return false;
         if (ammoSlot.Item is Ammo { Prototype: var kind } && kind != null && proto.Ammo.IsValid())
         {
-            if (proto.Ammo.Get() is var made && made != null && made.Type == kind.Type && LoadedIn(weapon) < proto.AmmoCapacity)
+            if (proto.Ammo.Get().Exists(out var made) && made.Type == kind.Type && LoadedIn(weapon) < proto.AmmoCapacity)
                 Load(weapon, proto, ammoSlot);
             weaponSlot.InvalidateItemSlotInfo();
             return true;

@@ -90,7 +90,7 @@ public sealed partial class InventoryHUD
 
     static void SendItemEvent(string name, Item item, string? position = null)
     {
-        var values = new Dictionary<string, object> { ["item_id"] = item.Prototype is var proto && proto != null ? proto.Name : "" };
+        var values = new Dictionary<string, object> { ["item_id"] = item.Prototype.Exists(out var proto) ? proto.Name : "" };
         if (position is not null)
             values["player_position"] = position;
         Game.World.SendAnalyticEvent(name, values, true, true, true);

@@ -35,7 +35,7 @@ public sealed partial class BarterHUD
 
     internal void SetTradeButtonText(string key)
     {
-        if (GetTradeButtonText() is var label && label != null)
+        if (GetTradeButtonText().Exists(out var label))
             label.Text = Localization.Localize(key);
     }
 

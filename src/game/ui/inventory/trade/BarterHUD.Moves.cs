@@ -94,7 +94,7 @@ public sealed partial class BarterHUD
         if (item.Collectable && inventory.FindSameCollectable(item) is { } stack)
         {
             stack.Count += item.Count;
-            if (backpack.GetSlotByItem(stack) is var shown && shown != null)
+            if (backpack.GetSlotByItem(stack).Exists(out var shown))
                 state.invalidateCostSlot(shown, _data);
             backpack.Invalidate();
         }

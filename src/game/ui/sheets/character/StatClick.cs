@@ -22,7 +22,7 @@ public sealed class StatClick : Component
         explained = wanted;
         var row = SceneObject.Parent;
         // From one button of a row to the other the hint stays.
-        if (row == null || (wanted == Nobody && Ui.Selected is var selected && selected != null && selected.IsBelow(row)))
+        if (row == null || (wanted == Nobody && Ui.Selected.Exists(out var selected) && selected.IsBelow(row)))
             return;
         var (perk, value) = (row.Get<PerkHUD>(), row.Get<ValueRowHUD>());
         if (perk != null)

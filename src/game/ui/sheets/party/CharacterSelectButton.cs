@@ -52,7 +52,7 @@ public sealed class CharacterSelectButton : Component
     protected override void OnEnable()
     {
         Forget();
-        if (_selectedStorage == null && SceneObject.Parent is var around && around != null)
+        if (_selectedStorage == null && SceneObject.Parent.Exists(out var around))
             _selectedStorage = around.GetInParents<CharacterComponetStorage>();
         if (_selectedStorage != null)
             _selectedSubscription = _selectedStorage.CharacterComponent.Subscribe(HandleCharacterChanged);
@@ -74,7 +74,7 @@ public sealed class CharacterSelectButton : Component
         if (_content == null || _scroll == null || _scroll.ViewPort == null)
             return;
         var (x, content, view) = (SceneObject.LocalPosition.X, _content.Size.X, _scroll.ViewPort.Size.X);
-        var to = view >= content - x ? content - view : x - ((view - (RectNode.Of(SceneObject) is var own && own != null ? own.Size.X : 0)) / 2);
+        var to = view >= content - x ? content - view : x - ((view - (RectNode.Of(SceneObject).Exists(out var own) ? own.Size.X : 0)) / 2);
         _content.AnchoredPosition = _content.AnchoredPosition with { X = -to };
     }
 }

@@ -41,7 +41,7 @@ public sealed class PerkInfoView : CharacterFollower
     public void CloseInfo() => _model.Perk.Set(Perk.None);
 
     public SpecTreeView.SpecItem? FindSpec() =>
-        Followed is var character && character != null ? PerksTreeView.GetSpecByPerk(PerksTreeView.TreeOf(character), _model.Perk.Value) : null;
+        Followed.Exists(out var character) ? PerksTreeView.GetSpecByPerk(PerksTreeView.TreeOf(character), _model.Perk.Value) : null;
 
     public void Setup(CharacterComponent cc)
     {
@@ -63,7 +63,7 @@ public sealed class PerkInfoView : CharacterFollower
     {
         selection = _model.Perk.Subscribe(_ =>
         {
-            if (Followed is var character && character != null)
+            if (Followed.Exists(out var character))
                 Setup(character);
         });
         base.OnEnable();

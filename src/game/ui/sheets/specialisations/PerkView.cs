@@ -29,7 +29,7 @@ public sealed class PerkView : CharacterFollower
     {
         _spec = spec;
         SceneObject.Name = spec.perk.ToString();
-        if (Followed is var character && character != null)
+        if (Followed.Exists(out var character))
             Setup(character);
     }
 

@@ -75,7 +75,7 @@ public sealed class PerksTreeView : CharacterFollower
         var view = _template.Instantiate(_container.SceneObject).Get<PerkView>()!;
         view.SetModel(_perkModel);
         view.SetIcon(spec.icon);
-        if (view.Get<Toggle>() is var toggle && toggle != null)
+        if (view.Get<Toggle>().Exists(out var toggle))
             toggle.Group = _container.SceneObject.Get<ToggleGroup>();
         return view;
     }

@@ -16,7 +16,7 @@ public sealed class CharInfoView : CharacterFollower
 
     public void Setup()
     {
-        if (Followed is var character && character != null)
+        if (Followed.Exists(out var character))
             Setup(character);
     }
 

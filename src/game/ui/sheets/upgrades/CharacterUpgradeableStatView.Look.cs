@@ -30,7 +30,7 @@ public sealed partial class CharacterUpgradeableStatView
     {
         if (_about != null)
             _about.SetActive(true);
-        else if (FindHint() is var hint && hint != null)
+        else if (FindHint().Exists(out var hint))
             hint.ShowAt(_text.SceneObject, $"{StatHint.Describe(KeyOf(Stat))}\n{(_modifications == null ? "" : _modifications.Text)}".TrimEnd());
     }
 
@@ -38,7 +38,7 @@ public sealed partial class CharacterUpgradeableStatView
     {
         if (_about != null)
             _about.SetActive(false);
-        else if (FindHint() is var hint && hint != null)
+        else if (FindHint().Exists(out var hint))
             hint.HideAt(_text.SceneObject);
     }
 

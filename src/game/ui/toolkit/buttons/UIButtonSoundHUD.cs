@@ -13,7 +13,7 @@ public sealed class UIButtonSoundHUD : Component, IPointerClick, IPointerDown, I
 
     public void OnKeyRelease(KeyCode key)
     {
-        if (HotKey != KeyCode.None && key == HotKey && Get<Button>() is var button && button != null)
+        if (HotKey != KeyCode.None && key == HotKey && Get<Button>().Exists(out var button))
             button.OnClick.Raise();
     }
 }

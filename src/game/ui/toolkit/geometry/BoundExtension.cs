@@ -20,7 +20,7 @@ public static class BoundExtension
             min, new(max.X, min.Y, min.Z), new(max.X, max.Y, min.Z), max,
             new(min.X, max.Y, min.Z), new(min.X, max.Y, max.Z), new(min.X, min.Y, max.Z), new(max.X, min.Y, max.Z),
         ];
-        if (Camera.Main is var camera && camera != null)
+        if (Camera.Main.Exists(out var camera))
             for (var i = 0; i < points.Length; i++)
                 points[i] = camera.WorldToViewport(points[i]) with { Z = 0 };
         foreach (var (from, to) in Edges)

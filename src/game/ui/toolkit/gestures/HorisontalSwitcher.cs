@@ -41,7 +41,7 @@ public sealed partial class HorisontalSwitcher : FullDragHandler
         var slots = _container.SceneObject.GetAllInChildren<SaveSlotHUD>();
         slots.Sort((a, b) => b.ModifiedTime.CompareTo(a.ModifiedTime));
         var width = Get<RectNode>()!.Size.X;
-        if (_container.Get<Grid>() is var grid && grid != null)
+        if (_container.Get<Grid>().Exists(out var grid))
             grid.Cell = grid.Cell with { X = width };
         foreach (var slot in slots)
         {
@@ -52,7 +52,7 @@ public sealed partial class HorisontalSwitcher : FullDragHandler
             _pages.Add(page);
             AddPin();
         }
-        if (Get<LayoutItem>() is var room && room != null)
+        if (Get<LayoutItem>().Exists(out var room))
         {
             // Without pages the list goes on as if it were not there.
             height = MathF.Max(height, room.Height);

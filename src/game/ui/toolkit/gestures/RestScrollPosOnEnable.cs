@@ -20,7 +20,7 @@ public sealed class RestScrollPosOnEnable : Component
     {
         var list = Get<ScrollView>()!;
         list.RelativePosition = new Vector2(0, Value);
-        if (list.VerticalBar is var bar && bar != null)
+        if (list.VerticalBar.Exists(out var bar))
             bar.Value = Value;
     }
 

@@ -64,7 +64,7 @@ public sealed class GamepadHelp : Component
 
     protected override void OnStep()
     {
-        if (Get<UiGroup>() is var group && group != null)
+        if (Get<UiGroup>().Exists(out var group))
             group.Alpha = _visible && Game.ConsoleHelpVisible && IsAsked ? 1 : 0;
     }
 

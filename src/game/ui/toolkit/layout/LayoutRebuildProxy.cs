@@ -13,7 +13,7 @@ public sealed class LayoutRebuildProxy : Component
         foreach (var layout in _layouts)
         {
             layout.RebuildLayout();
-            if (layout.SceneObject.Get<Stack>() is var group && group != null)
+            if (layout.SceneObject.Get<Stack>().Exists(out var group))
                 group.Spacing += Nudge;
         }
     }

@@ -10,6 +10,6 @@ public sealed class CellSelection : WindowSelection
         var cells = Game.World.slotSelector;
         if (cells.GetSelected() == null)
             cells.SelectFirstItem(true);
-        return cells.GetSelected() is var cell && cell != null ? cell.Get<Selectable>() : otherwise;
+        return cells.GetSelected().Exists(out var cell) ? cell.Get<Selectable>() : otherwise;
     }
 }

@@ -24,7 +24,7 @@ public sealed class ConsoleToggleSelector : Component
     {
         _buttons.Clear();
         foreach (var entry in SceneObject.GetAllInChildren<CraftItemBtnHUD>())
-            if (entry.Get<Toggle>() is var toggle && toggle != null)
+            if (entry.Get<Toggle>().Exists(out var toggle))
                 _buttons.Add(toggle);
         foreach (var button in _buttons)
             Tint(button, Deselected);
@@ -39,7 +39,7 @@ public sealed class ConsoleToggleSelector : Component
     public void Select(int i)
     {
         var row = _buttons[i].Get<RectNode>()!;
-        if (Get<ScrollView>() is var list && list != null && !list.Shows(row))
+        if (Get<ScrollView>().Exists(out var list) && !list.Shows(row))
             list.BringToTop(row);
     }
 
@@ -53,7 +53,7 @@ public sealed class ConsoleToggleSelector : Component
 
     static void Tint(Toggle button, Color color)
     {
-        if (button.SceneObject.GetInChildren<Label>() is var text && text != null)
+        if (button.SceneObject.GetInChildren<Label>().Exists(out var text))
             text.Color = color;
     }
 }

@@ -30,7 +30,7 @@ public sealed class ScrollBarSelection : Component
     bool IsOwn(SceneObject control)
     {
         for (var above = control.Parent; above != null; above = above.Parent)
-            if (above.Get<ScrollBarSelection>() is var nearest && nearest != null)
+            if (above.Get<ScrollBarSelection>().Exists(out var nearest))
                 return nearest == this;
         return false;
     }

@@ -8,7 +8,7 @@ public sealed class ScrollToSelected : Component
         var (control, list) = (e.Selected, Get<ScrollView>());
         if (control == null || control.Parent == null || list == null)
             return;
-        if (control.Parent.Get<RectNode>() is var row && row != null)
+        if (control.Parent.Get<RectNode>().Exists(out var row))
             list.BringToTop(row);
     }
 }

@@ -21,7 +21,7 @@ static class ScrollViewExtension
         list.VerticalPosition = Maths.Clamp01(list.VerticalPosition);
     }
 
-    static RectNode PortOf(ScrollView list) => list.ViewPort is var port && port != null ? port : list.SceneObject.Get<RectNode>()!;
+    static RectNode PortOf(ScrollView list) => list.ViewPort.Exists(out var port) ? port : list.SceneObject.Get<RectNode>()!;
 
     static (float Low, float High) Span(RectNode rect)
     {

@@ -36,9 +36,9 @@ public abstract class WindowSelection : Component
 
     bool TrySelect()
     {
-        if (left != null && left.Get<Selectable>() is var known && known != null && known.IsActive && known.Interactable)
+        if (left != null && left.Get<Selectable>().Exists(out var known) && known.IsActive && known.Interactable)
             return Select(known);
-        if (GetElement() is var element && element != null)
+        if (GetElement().Exists(out var element))
             return Select(element);
         foreach (var control in Selectable.All)
             if (control.Interactable && control.IsWalkedTo && control.SceneObject != SceneObject && control.SceneObject.IsBelow(SceneObject))

@@ -10,7 +10,7 @@ public sealed class AimToIdle : RelayState
     {
         state = true;
         animator.ResetTrigger("BattleOut");
-        if (RelayOf(animator) is var relay && relay != null)
+        if (RelayOf(animator).Exists(out var relay))
             relay.AnimReady();
     }
 

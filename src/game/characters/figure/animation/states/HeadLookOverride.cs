@@ -11,7 +11,7 @@ public sealed class HeadLookOverride : RelayState
 
     static void Tell(Animator animator, bool value)
     {
-        if (RelayOf(animator) is var relay && relay != null)
+        if (RelayOf(animator).Exists(out var relay))
             relay.HeadLookState(value);
     }
 }

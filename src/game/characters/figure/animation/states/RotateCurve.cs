@@ -8,7 +8,7 @@ public sealed class RotateCurve : RelayState
 
     protected override void OnEnter(Animator animator, int layer)
     {
-        if (RelayOf(animator) is var relay && relay != null)
+        if (RelayOf(animator).Exists(out var relay))
             relay.SetRorateCurves(curve90, curve180);
     }
 }

@@ -5,7 +5,7 @@ public sealed class StatePose : RelayState
 {
     protected override void OnEnter(Animator animator, int layer)
     {
-        if (RelayOf(animator) is var relay && relay != null)
+        if (RelayOf(animator).Exists(out var relay))
             relay.randomIdle = false;
         else
             Log.Detail("!");

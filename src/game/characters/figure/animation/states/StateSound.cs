@@ -7,7 +7,7 @@ public sealed class StateSound : RelayState
 
     protected override void OnEnter(Animator animator, int layer)
     {
-        if (RelayOf(animator) is var relay && relay != null)
+        if (RelayOf(animator).Exists(out var relay))
             relay.AnimSound(soundID, false);
     }
 }

@@ -22,7 +22,7 @@ public class StateSoundLoop : RelayState
 
     protected override void OnExit(Animator animator, int layer)
     {
-        if (stopOnExitState && RelayOf(animator) is var relay && relay != null && IsHeard(relay))
+        if (stopOnExitState && RelayOf(animator).Exists(out var relay) && IsHeard(relay))
             relay.StopLoopSound();
     }
 }

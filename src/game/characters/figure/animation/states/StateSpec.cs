@@ -5,7 +5,7 @@ public sealed class StateSpec : RelayState
 {
     protected override void OnUpdate(Animator animator, int layer)
     {
-        if (RelayOf(animator) is var relay && relay != null)
+        if (RelayOf(animator).Exists(out var relay))
             relay.AnimReady();
     }
 }

@@ -4,7 +4,7 @@ public sealed class StateSwitchWeapon : RelayState
 {
     protected override void OnExit(Animator animator, int layer)
     {
-        if (RelayOf(animator) is var relay && relay != null)
+        if (RelayOf(animator).Exists(out var relay))
             relay.SwitchWeapon();
     }
 }

@@ -40,11 +40,11 @@ public sealed class StopToRun : RelayState
         changed = false;
     }
 
-    static Node? DestinationOf(Animator animator) => RelayOf(animator) is var relay && relay != null ? relay.GetDestination : null;
+    static Node? DestinationOf(Animator animator) => RelayOf(animator).Exists(out var relay) ? relay.GetDestination : null;
 
     static void SetSpeed(Animator animator, float speed)
     {
-        if (animator.SceneObject.GetInParents<CharacterComponent>() is var character && character != null)
+        if (animator.SceneObject.GetInParents<CharacterComponent>().Exists(out var character))
             character._customSpeed = speed;
     }
 }

@@ -12,7 +12,7 @@ public sealed class TeleportToNode : LeafNode
             return BehaviourResult.Fail;
         who.Teleport(cell.GetPosition(), true, true);
         who.InvalidateDestination();
-        if (rotTo.Length > 0 && GameUtils.FindHierarchicalObject(Expand(rotTo)) is var seen && seen != null)
+        if (rotTo.Length > 0 && GameUtils.FindHierarchicalObject(Expand(rotTo)).Exists(out var seen))
             who.LookAt(seen.Position, true);
         return BehaviourResult.Success;
     }

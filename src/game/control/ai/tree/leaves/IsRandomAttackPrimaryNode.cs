@@ -17,5 +17,5 @@ public sealed class IsRandomAttackPrimaryNode : ConditionalNode
             : coin && points - (second * (seconds - 1)) >= first;
     }
 
-    static int CostOf(Character who, int hand) => who.GetWeaponProto(hand) is var weapon && weapon != null ? weapon.GetAPCost(who, ShotMode.Single) : 0;
+    static int CostOf(Character who, int hand) => who.GetWeaponProto(hand).Exists(out var weapon) ? weapon.GetAPCost(who, ShotMode.Single) : 0;
 }

@@ -7,7 +7,7 @@ public sealed class SetAnimTriggerNode : LeafNode
 
     protected override BehaviourResult Act(CharacterComponent who)
     {
-        if (who.SceneObject.GetInChildren<Animator>() is var animator && animator != null)
+        if (who.SceneObject.GetInChildren<Animator>().Exists(out var animator))
             animator.SetTrigger(triger);
         return BehaviourResult.Success;
     }

@@ -22,7 +22,7 @@ public abstract class FreePointsHUD : Component
         shown = count;
         textValue.Text = count.ToString(CultureInfo.InvariantCulture);
         // It calls for attention only while there is something to spend.
-        if (textValue.SceneObject.GetInParents<UiGroup>() is var badge && badge != null)
+        if (textValue.SceneObject.GetInParents<UiGroup>().Exists(out var badge))
             badge.Alpha = count > 0 ? 1 : NothingAlpha;
     }
 }
