@@ -1,8 +1,8 @@
 using System.Diagnostics;
 using System.Numerics;
-using Zelk.Gallery;
 using Zelk.Engine;
 using Zelk.Engine.Tests;
+using Zelk.Gallery;
 
 namespace Zelk.Benchmarks;
 

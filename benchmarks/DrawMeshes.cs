@@ -23,7 +23,7 @@ sealed class DrawMeshes : Benchmark
 
     public override string Says => "drawing 1,500 meshes with 20 materials, to a bare loop of the window library";
 
-    public override double Limit => 1.3;
+    public override double Limit => 0.9;
 
     public override double Run()
     {

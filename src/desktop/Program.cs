@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Zelk.Desktop;
 using Zelk.Engine;
 
@@ -10,18 +11,29 @@ var options = Options.Parse(args);
 Log.PrintsDetails = options.Details;
 Zelk.DeviceMetrics.PretendsPhone = options.Phone;
 DataTypes.Add(typeof(Zelk.Game).Assembly);
-WindowHost host;
+WindowHost? host = null;
+App opened;
 try
 {
     host = new WindowHost("Vessaro");
+    opened = new App(host, Path.Combine(AppContext.BaseDirectory, "content"));
 }
-catch (InvalidOperationException e)
+catch (InvalidOperationException e) when (host is null)
 {
     Console.Error.WriteLine(e.Message);
     return 1;
 }
+catch (Exception e) when (e.GetBaseException() is DllNotFoundException missing)
+{
+    // Its first sentence names the library; a page of paths follows.
+    Console.Error.WriteLine(missing.Message.Split(". ")[0] + ".");
+    return 1;
+}
 
-using var app = new App(host, Path.Combine(AppContext.BaseDirectory, "content"));
+// The system ends programs when it shuts down. A game that can't be saved by hand is saved then.
+using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, CloseWindow);
+using var loggedOut = PosixSignalRegistration.Create(PosixSignal.SIGHUP, CloseWindow);
+using var app = opened;
 Zelk.StartupSetup.LoadDLC();
 Zelk.StartupSetup.LoadMods();
 var decoded = new List<string>();
@@ -55,4 +67,10 @@ static void Begin(Zelk.GameStart e)
     // Whoever leaves that game meets the main menu.
     Zelk.GlobalEvents.RemoveListener<Zelk.GameStart>(Begin);
     new SceneObject("GameAtOnce").Add<GameAtOnce>();
+}
+
+void CloseWindow(PosixSignalContext signal)
+{
+    signal.Cancel = true;
+    host.Close();
 }

@@ -29,6 +29,7 @@ public sealed class Fight : IDisposable
         app = new App(new HeadlessHost(), ProjectFolder.Content);
         Rand.Seed(seed);
         Log.Written += Hear;
+        GlobalEvents.AddListener<CharacterOnAttack>(Watch);
         Localization.Setup("en", true);
         ResourceManager.Load<Template>("Game", ResourceManager.EXT_TEMPLATE)!.Instantiate();
         Game.World.worldTime.SetStartWorldTime(random.Next(24) * WorldTime.HourInMs);
@@ -44,8 +45,15 @@ public sealed class Fight : IDisposable
 
     public List<string> Faults { get; } = [];
 
+    /// <summary>Of what bursts or burns.</summary>
+    public int Throws { get; private set; }
+
     /// <summary>Of play.</summary>
     public double Seconds => frames / 60.0;
+
+    /// <summary>How long it took, and what became of everybody.</summary>
+    public string Outcome =>
+        $"{frames}: {string.Join(", ", Game.World.Behaviors.OfType<CharacterComponent>().Select(x => $"{x.Name} {x.Character.HP} {x._cell.X} {x._cell.Y}").Order(StringComparer.Ordinal))}";
 
     static Battle Battle => Game.World.battle;
 
@@ -79,6 +87,7 @@ public sealed class Fight : IDisposable
     public void Dispose()
     {
         Log.Written -= Hear;
+        GlobalEvents.RemoveListener<CharacterOnAttack>(Watch);
         app.Dispose();
     }
 
@@ -92,6 +101,29 @@ public sealed class Fight : IDisposable
         player.Character.HP = player.Character.Stats.HitPoints;
         app.RunFrames(1);
         frames++;
+    }
+
+    /// <summary>Where a throw was meant to burst. One that falls short is bad luck.</summary>
+    void Watch(CharacterOnAttack attack)
+    {
+        if (attack.target is not CharacterComponent target || !attack.cc.Character.WeaponProto.Exists(out var proto) || !proto.IsThrowWeapon || !proto.HasSplashDamage)
+            return;
+        Throws++;
+        var (reach, foes, friends) = (proto.DamageRadius - 1, 0, 0);
+        foreach (var who in Game.World.Behaviors.OfType<CharacterComponent>())
+        {
+            var (x, y) = (who._cell.X - target._cell.X, who._cell.Y - target._cell.Y);
+            if (who.IsDead || (x * x) + (y * y) > reach * reach)
+                continue;
+            if (who == attack.cc)
+                Faults.Add($"{Describe(who)} throws {proto.Name} over itself");
+            else if (attack.cc.IsEnemy(who))
+                foes++;
+            else
+                friends++;
+        }
+        if (friends >= foes)
+            Faults.Add($"{Describe(attack.cc)} throws {proto.Name} where it hits {friends} friends and {foes} enemies");
     }
 
     void CountRound()

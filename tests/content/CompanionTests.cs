@@ -51,6 +51,7 @@ public sealed class CompanionTests : WholeGame
         who.Kill(CharacterComponent.KillMode.Log | CharacterComponent.KillMode.ScriptEvent);
         app.RunFrames(30);
         Assert.True(who.CanLoot);
+        Assert.Contains(Localization.Translate($"#camp.losses.{name.ToLowerInvariant()}"), Hud.Log.Lines);
         Assert.DoesNotContain(World.GetAllTeamMates(), x => x.Name == name);
         Assert.False(World.notebook.HasNote("with_" + name), "the road still thinks that they come along");
         Assert.Contains(who.Character.Inventory.GetItems(), x => x.Prototype!.Name == "Gears");

@@ -21,6 +21,7 @@ public sealed class ContentTests
     [InlineData("""{ "class": "Item" }""", "no kind of step")]
     [InlineData("""{ "class": "DummyNode", "child": ["a", "c"] }""", "no state 'c'")]
     [InlineData("""{ "class": "CompareKeyValueNode", "opp": "Over" }""", "Over")]
+    [InlineData("""{ "class": "WaitNode", "waitTime": "soon" }""", "'waitTime' is no number: 'soon'")]
     [InlineData("""{ "class": "AddKeyItemCountNode", "item": { "class": "Item", "proto": "Moon" } }""", "no Item called 'Moon'")]
     [InlineData("""{ "class": "PlayStateNode", "script": "Entities/Behavior/Moon" }""", "no script")]
     [InlineData("""{ "class": "DummyNode" }, "b": { "class": "DummyNode" }""", "nothing leads here")]
@@ -53,6 +54,22 @@ public sealed class ContentTests
     [InlineData("""{ "class": "Charakter" }""", "no kind of thing called 'Charakter'; 'Character' is near")]
     public void A_wrong_name_in_a_list_of_people_and_things_is_named_beside_the_right_one(string record, string message)
     {
+        // The copies lack what they name themselves.
+        Assert.Equal($"Entities.json(2): field 'It': there is {message}", CheckList(record));
+    }
+
+    [Theory]
+    [InlineData("""{ "class": "Chest", "lockLevel": 5, "active": false }""", "")]
+    [InlineData("""{ "class": "Chest", "locklevel": 5 }""", "a Chest has no 'locklevel'; 'lockLevel' is near")]
+    [InlineData("""{ "class": "Chest", "pin": "12a4" }""", "'pin' is no number: '12a4'")]
+    [InlineData("""{ "class": "Chest", "lockType": "Elektronic" }""", "there is no lock 'Elektronic'; 'Electronic' is near")]
+    [InlineData("""{ "class": "Item", "proto": "Rope", "count": "x" }""", "'count' is no number: 'x'")]
+    [InlineData("""{ "class": "Weapon", "proto": "Carbine", "ammo": { "proto": "Ammo_9mm", "count": 99 } }""", "a Carbine holds 30 cartridges, not 99")]
+    public void What_the_game_would_pass_over_in_such_a_list_is_named(string record, string message) =>
+        Assert.Equal(message.Length == 0 ? "" : $"Entities.json(2): field 'It': {message}", CheckList(record));
+
+    static string CheckList(string record)
+    {
         var folder = Directory.CreateTempSubdirectory("vessaro-content");
         try
         {
@@ -63,8 +80,7 @@ public sealed class ContentTests
                 File.Copy(Path.Combine(ProjectFolder.Content, name), copy);
             }
             File.WriteAllText(Path.Combine(folder.FullName, "Entities.json"), "[\n" + record.Insert(1, " \"name\": \"It\",") + "\n]");
-            // The copies lack what they name themselves.
-            Assert.Equal($"Entities.json(2): field 'It': there is {message}", Assert.Single(ContentCheck.Run(folder.FullName), x => x.File == "Entities.json").ToString());
+            return string.Join("\n", ContentCheck.Run(folder.FullName).Where(x => x.File == "Entities.json"));
         }
         finally
         {
@@ -89,6 +105,30 @@ public sealed class ContentTests
             File.Copy(Path.Combine(ProjectFolder.Content, "Entities/Item/Rope.asset"), Path.Combine(folder.FullName, "Entities/Item/Rope.asset"));
             File.WriteAllText(Path.Combine(folder.FullName, "Talk.json"), "{ \"entry\": \"a\", \"states\": { \"a\": " + states + " } }");
             Assert.Equal(messages.Where(x => x.Length > 0).Order(), ContentCheck.Run(folder.FullName).Where(x => x.File == "Talk.json").Select(x => x.Message).Order());
+        }
+        finally
+        {
+            folder.Delete(true);
+        }
+    }
+
+    [Theory]
+    [InlineData("""{ "class": "QuestDoneNode", "quest_key": "tap" }""", "")]
+    [InlineData("""{ "class": "DummyNode" }""", "if Keeper dies, nothing ends 'tap'")]
+    public void A_quest_that_dies_with_somebody_is_named(string elsewhere, string message)
+    {
+        var folder = Directory.CreateTempSubdirectory("vessaro-content");
+        try
+        {
+            foreach (var inner in (string[])["Entities/Character", "Entities/Dialog"])
+                Directory.CreateDirectory(Path.Combine(folder.FullName, inner));
+            File.WriteAllText(Path.Combine(folder.FullName, "Entities/Character/Keeper.asset"), """{ "type": "CharacterProto", "dialog": "Entities/Dialog/Keeper" }""");
+            File.WriteAllText(Path.Combine(folder.FullName, "Entities/Dialog/Keeper.json"), """
+                { "entry": "a", "states": { "a": { "class": "QuestBeginNode", "quest_key": "tap", "child": ["b"] }, "b": { "class": "DummyNode", "child": ["c"] }, "c": { "class": "QuestDoneNode", "quest_key": "tap" } } }
+                """);
+            File.WriteAllText(Path.Combine(folder.FullName, "Watch.json"), "{ \"entry\": \"a\", \"states\": { \"a\": " + elsewhere + " } }");
+            // The text of the quest is elsewhere.
+            Assert.Equal(message, string.Concat(ContentCheck.Run(folder.FullName).Where(x => x.File.EndsWith("Keeper.json") && !x.Message.Contains("no text")).Select(x => x.Message)));
         }
         finally
         {
@@ -127,12 +167,18 @@ public sealed class ContentTests
             Write("Texts/en/strings/lamp.json", """{ "on": "On", "watt": "60" }""");
             Write("Texts/en/strings/small.json", """{ "cord": { "cut": "Cut", "tied": "Tied" } }""");
             Write("Texts/ru/strings/cord.json", """{ "cut": "Перерезан" }""");
+            Write("Texts/en/strings/names.json", """{ "male": ["Bram", "Anton"] }""");
+            Write("Texts/en/strings/character.json", """{ "anton": { "full": "Anton" } }""");
+            Write("Texts/ru/strings/character.json", """{ "anton": { "full": "Антон" } }""");
             string[] expected =
             [
                 "Entities/Item/Cord.asset(1): field 'localization': there is no text 'items.cord'",
+                "Entities/Item/Cord.asset(1): nobody has 'Cord'",
+                "Entities/Weapon/Lamp.asset(1): nobody has 'Lamp'",
                 "Entities/Weapon/Lamp.asset(1): there is no text 'weapon.Lamp.short'",
                 "Lamp.template(2): field 'locText': there is no text 'lamp.of'",
                 "Texts/en/strings/lamp.json(1): field 'lamp.on': has no Russian in Texts/ru/",
+                "Texts/en/strings/names.json(1): field 'male': players meet somebody called 'Anton'",
                 "Texts/en/strings/small.json(1): field 'cord.tied': has no Russian in Texts/ru/",
             ];
             Assert.Equal(expected, ContentCheck.Run(folder.FullName).Select(x => x.ToString()).Order(StringComparer.Ordinal));

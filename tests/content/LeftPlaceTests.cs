@@ -5,13 +5,13 @@ using Zelk.SaveLoad;
 
 namespace Zelk.Content.Tests;
 
-/// <summary>What belongs to one place only takes much room, and nobody needs it elsewhere.</summary>
+/// <summary>What belongs to one place only takes much room, and only those who turn back need it.</summary>
 public sealed class LeftPlaceTests : WholeGame
 {
     const int Slot = 7;
 
     [Fact]
-    public void Whoever_loads_a_game_gives_back_the_place_they_were_in()
+    public void The_place_that_somebody_left_is_kept_until_they_go_farther()
     {
         FirstLevel.Enter(false);
         Arrive("TrainingCamp");
@@ -20,6 +20,8 @@ public sealed class LeftPlaceTests : WholeGame
         var ground = GroundOf("Street");
         Assert.True(LoadGameLogic.LoadGame(World, Slot));
         Arrive("TrainingCamp");
+        Assert.True(ground.IsAlive, "the way back is long");
+        Go("Landing");
         Assert.False(ground.IsAlive);
     }
 

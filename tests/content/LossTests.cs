@@ -53,6 +53,24 @@ public sealed class LossTests : WholeGame
         Assert.Contains(Quests.Quests, x => x.Value == Quest.Status.Done && x.Key.StartsWith(quest + "_", StringComparison.OrdinalIgnoreCase));
     }
 
+    /// <summary>What is left is to tell it to the one who asked.</summary>
+    [Theory]
+    [InlineData("tap", "tap_ask", "Mechanic", "tap_tell")]
+    [InlineData("tap", "tap_clay", "Guard", "tap_tell")]
+    [InlineData("bowl", "bowl_look", "Lidia", "bowl_tell")]
+    [InlineData("tokens", "tokens_ask", "Youth", "tokens_right")]
+    [InlineData("sums", "", "Wolf_1 Wolf_2 Wolf_3", "sums_tell")]
+    public void The_journal_sends_nobody_to(string quest, string step, string gone, string then)
+    {
+        Go("Camp");
+        Quests.StartQuest(quest);
+        Quests.StartQuest(step);
+        foreach (var name in gone.Split(' '))
+            Lose(name, false);
+        Assert.True(app.RunUntil(() => Quests.GetStatus(then) == Quest.Status.Active, 10));
+        Assert.Equal(step.Length > 0 ? 2 : 1, Quests.GetActiveCount());
+    }
+
     [Fact]
     public void The_horn_is_given_up_when_its_keeper_is_gone()
     {

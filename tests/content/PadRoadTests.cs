@@ -185,6 +185,12 @@ public sealed class PadRoadTests : WholeGame
         app.RunFrames(30);
         pad.Steer(() => friend.Position - Player.Position, () => Vector3.Distance(friend.Position, Player.Position) < 3.2f, 10);
         Assert.Equal(UseButton.TargetType.Speak, Hud.InteractButton.Type);
+        // After a window the stick comes back, perhaps while A is down.
+        Hud.MoveJoystick.SetActivated(false);
+        Hud.GameInput.SelectEntity(friend.Get<CharacterComponent>());
+        Hud.GameInput.HandleInteract(true);
+        app.RunFrames(30);
+        Assert.Equal((true, false), (Hud.MoveJoystick.IsActive, Hud.ContextMenu.IsActive));
         pad.Press(KeyCode.GamepadA);
         Assert.True(app.RunUntil(() => Hud.Dialog.InDialog, 5), "nobody talks");
     }
@@ -267,7 +273,6 @@ public sealed class PadRoadTests : WholeGame
         var place = Player.Position;
         pad.Press(KeyCode.GamepadMenu, 60);
         pad.Choose("Buttons/Save", 60);
-        pad.Press(KeyCode.GamepadA);
         pad.Press(KeyCode.GamepadA, 60);
         Assert.True(SaveGameLogic.SaveExist(1));
         Player.Teleport(place + new Vector3(0, 0, 6), true, false);
@@ -307,6 +312,8 @@ public sealed class PadRoadTests : WholeGame
         // The first place in the list is where the party stands.
         pad.Press(KeyCode.GamepadX);
         var street = pad.Find("Zone_Street").Position;
+        Assert.False(Player.HasPath);
+        app.RunFrames(40);
         Assert.True(Player.HasPath && Vector3.Distance(Player._path[^1].GetPosition(), street) < 8, "nobody sets out for the street");
         Player.Stop(false);
         var met = app.Scene.FindAll<Encounter>(inactiveToo: true)[0];

@@ -29,6 +29,24 @@ public sealed class SpeechTests : WholeGame
         Assert.True(MathF.Abs(at.X) + (size.X / 2) <= half.X && at.Y + size.Y <= half.Y, $"{size} at {at} in {half}");
     }
 
+    [Fact]
+    public void Two_at_the_upper_edge_can_both_be_read()
+    {
+        Go("Camp");
+        var dog = Person("Dog");
+        World.cameraControl!.SetTargetPoint(dog.Position + new Vector3(0, 0, -14));
+        app.RunFrames(120);
+        foreach (var aside in (float[])[0, 1])
+            Hud.Whoop($"A dog that nobody has fed since {aside} in the morning.", dog.Position + new Vector3(aside, 3, 0), null, Color.White, null);
+        app.RunFrames(60);
+        var plates = app.Scene.FindAll<WhoopText>().Where(x => x.Text.StartsWith("A dog", StringComparison.Ordinal)).Select(x => x.SceneObject.Find("Plate")!.Get<RectNode>()!).ToArray();
+        var corners = new[] { new Vector3[4], new Vector3[4] };
+        plates[0].GetCorners(corners[0]);
+        plates[1].GetCorners(corners[1]);
+        Assert.False(corners[0][0].X < corners[1][2].X && corners[1][0].X < corners[0][2].X && corners[0][0].Y < corners[1][2].Y && corners[1][0].Y < corners[0][2].Y,
+            $"{corners[0][0]} to {corners[0][2]} and {corners[1][0]} to {corners[1][2]}");
+    }
+
     /// <summary>The dog sits below the clock, and her words would be behind it. So they would above her plate, which whoever aims at her sees.</summary>
     [Theory]
     [InlineData(false)]

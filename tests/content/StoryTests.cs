@@ -32,18 +32,41 @@ public sealed class StoryTests : WholeGame
         var lost = app.Scene.Find("Code_Door")!.Get<DoorComponent>()!.door!.pinCode;
         Assert.Equal(Player.Entity!.GetValue("DAM_CODE"), lost.ToString());
 
-        // Past the lock, whoever opened it.
-        Player.Teleport(app.Scene.Find("Way_On")!.Position, true, false);
+        // Inside as soon as the lock is open, whoever opened it.
+        app.RunFrames(90);
+        Open("count_slip");
+        app.Scene.Find("Code_Door")!.Get<DoorComponent>()!.door!.lockLevel = 0;
         Assert.True(app.RunUntil(() => World.quest.GetStatus("count_dam") == Quest.Status.Active, 3));
+        Player.Teleport(app.Scene.Find("Way_On")!.Position, true, false);
         Assert.False(app.Scene.Find("Hall_Door")!.Get<DoorComponent>()!.IsOpen);
         World.Player!.DefultMenuAction = ContextMenuHUD.MenuType.Use;
+        Give("Consumable/Jerrycan");
         app.Scene.Find("Generator")!.Get<InteractiveComponent>()!.Use(Player);
-        Assert.True(app.RunUntil(() => app.Scene.Find("Hall_Door")!.Get<DoorComponent>()!.IsOpen, 20), "the way to the hall stays shut");
+        Assert.True(app.RunUntil(() => SkipLesson() && app.Scene.Find("Hall_Door")!.Get<DoorComponent>()!.IsOpen, 20), "the way to the hall stays shut");
+        Open("count_hall");
 
         Talk("Twelfth", "dam.twelfth", "ask_count", "ask_nought", "ask_choice", "say_" + end, "do_" + end);
         Assert.True(app.RunUntil(() => World.quest.GetStatus("count_" + end) == Quest.Status.Done, 5), "the choice is not remembered");
         Assert.DoesNotContain(World.quest.Quests, x => x.Key.StartsWith("count", StringComparison.OrdinalIgnoreCase) && x.Value == Quest.Status.Active);
-        Assert.True(app.RunUntil(() => Game.World is { IsMainMenuMode: true }, 60), "the main menu does not follow the film");
+        Assert.True(app.RunUntil(() => SkipLesson() && Game.World is { IsMainMenuMode: true }, 60), "the main menu does not follow the film");
+    }
+
+    [Fact]
+    public void Whoever_reads_a_stolen_slip_need_not_ask_for_the_figures()
+    {
+        Go("Camp");
+        World.quest.StartQuest("count");
+        ((Memo)Make("Memo/Memo_Code")).Read();
+        app.RunFrames(10);
+        Open("count");
+        Hud.Memo.Hide();
+        Talk("Mask", "count.milena", "ask_who", "ask_nought", "accept", "thanks");
+        Open("count_slip");
+        World.quest.ResetQuest("count_slip");
+        World.quest.StartQuest("count_way");
+        ((Memo)Make("Memo/Memo_Code")).Read();
+        app.RunFrames(10);
+        Open("count_slip");
     }
 
     [Fact]

@@ -42,6 +42,9 @@ public abstract class WholeGame : IDisposable
     protected virtual void Arrive(string level)
     {
         Assert.True(app.RunUntil(() => World is { IsLevelLoading: false, PlayerCharacter.IsInited: true } && World.LevelName == level, 30), $"nobody gets to {level}");
+        // A new game begins with a look around.
+        if (World.IsTutorialMode || World.IsPrologueMode)
+            Assert.True(app.RunUntil(() => SkipLesson() && World.WaitInput(false), 10), "nobody may play");
         app.RunFrames(30);
         Hud.TutorialOverlay.Hide();
     }
@@ -75,7 +78,7 @@ public abstract class WholeGame : IDisposable
         Assert.True(app.RunUntil(() => Dialog.InDialog, 5), $"{whom} says nothing");
     }
 
-    /// <summary>Holds a talk to its end, by the keys of the answers in a file of texts.</summary>
+    /// <summary>Holds a talk to its end, by the keys of the answers in a file of texts, or in another one after a "#".</summary>
     protected void Talk(string with, string file, params string[] answers)
     {
         Greet(with);
@@ -89,7 +92,7 @@ public abstract class WholeGame : IDisposable
         {
             app.RunFrames(20);
             Assert.True(Dialog.InDialog, $"the talk is over before '{answer}'");
-            Answers.Choose(Localization.Translate($"#{file}.{answer}"));
+            Answers.Choose(Localization.Translate(answer.StartsWith('#') ? answer : $"#{file}.{answer}"));
         }
         app.RunFrames(5);
     }

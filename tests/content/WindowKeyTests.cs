@@ -23,6 +23,28 @@ public sealed class WindowKeyTests : WholeGame
             }
     }
 
+    [Fact]
+    public void Whose_gamepad_is_unplugged_leaves_windows_by_the_keyboard()
+    {
+        FirstLevel.Enter(true);
+        Arrive("Beginning");
+        Assert.True(app.RunUntil(() => World.WaitInput(false), 20));
+        World.SetInputType(InputType.Xbox);
+        try
+        {
+            Press(KeyCode.M);
+            Press(KeyCode.Escape);
+            Assert.True(Hud.m_Canvas.Enabled, "the gamepad closes it while there is one");
+            app.Get<InputSource>().Play().Unplug().Run();
+            Press(KeyCode.Escape);
+            Assert.False(Hud.m_Canvas.Enabled);
+        }
+        finally
+        {
+            World.SetInputType(InputType.KeyMouse);
+        }
+    }
+
     void Press(params KeyCode[] keys)
     {
         var script = app.Get<InputSource>().Play().Press(keys).Wait(1);

@@ -1,3 +1,4 @@
+using SkiaSharp;
 using Zelk.Engine;
 using Zelk.Engine.Tests;
 using Zelk.Gallery;
@@ -15,8 +16,10 @@ Environment.SetEnvironmentVariable("XDG_DATA_HOME", data);
 AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(data, recursive: true);
 DataTypes.Add(typeof(GalleryScene).Assembly);
 DataTypes.Add(typeof(Zelk.Game).Assembly);
-while (args is ["--card" or "--phone", ..])
+var bare = false;
+while (args is ["--card" or "--phone" or "--bare", ..])
 {
+    bare |= args[0] == "--bare";
     RenderQuality.PretendsCard |= args[0] == "--card";
     Zelk.DeviceMetrics.PretendsPhone |= args[0] == "--phone";
     args = args[1..];
@@ -39,13 +42,13 @@ else if (LevelView.Parse(name) is { } level)
 var at = name.Length == 0 ? 0 : Array.FindIndex(scenes, x => x.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
 if (at < 0)
 {
-    Console.Error.WriteLine($"There is no scene '{name}'. Usage: gallery [--list | [--card] [--phone] --pictures FOLDER | [--card] [--phone] NAME [--picture FILE]], where NAME is a scene, a template such as UI/Widgets/Button, or a place and an hour such as Way_Den@23@29,31");
+    Console.Error.WriteLine($"There is no scene '{name}'. Usage: gallery [--list | [--card] [--phone] --pictures FOLDER | [--card] [--phone] [--bare] NAME [--picture FILE]], where NAME is a scene, a template such as UI/Widgets/Button, or a place and an hour such as Way_Den@23@29,31");
     return 2;
 }
 
 var host = new WindowHost("Vessaro gallery");
 if (picture.Length > 0)
-    return TakePicture(host, scenes[at], picture);
+    return TakePicture(host, scenes[at], picture, bare);
 while (at >= 0)
     at = Show(host, scenes, at);
 return 0;
@@ -72,13 +75,28 @@ static int TakeAll(WindowHost host, string folder)
     return plain;
 }
 
-static int TakePicture(WindowHost host, GalleryScene scene, string file)
+static int TakePicture(WindowHost host, GalleryScene scene, string file, bool bare = false)
 {
     using var app = Begin(host, scene);
+    if (bare)
+        app.Frame.Add(FramePhase.Input, () =>
+        {
+            foreach (var canvas in app.Scene.FindAll<Canvas>())
+                canvas.Enabled = false;
+        });
     var taken = host.Picture(app, scene.PictureFrames);
-    File.WriteAllBytes(file, taken.EncodePng());
+    File.WriteAllBytes(file, file.EndsWith(".webp", StringComparison.Ordinal) ? Smaller(taken.EncodePng()) : taken.EncodePng());
     Console.WriteLine($"{scene.Name}: {taken.Width} x {taken.Height} in {file}");
     return taken.IsPlain ? 1 : 0;
+}
+
+// For pages, which are loaded over a network.
+static byte[] Smaller(byte[] picture)
+{
+    const int Quality = 84;
+    using var image = SKImage.FromEncodedData(picture);
+    using var data = image.Encode(SKEncodedImageFormat.Webp, Quality);
+    return data.ToArray();
 }
 
 // Page Up and Page Down walk through the scenes; gives the next one, or -1 when the window was closed.

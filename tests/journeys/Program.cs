@@ -8,6 +8,9 @@ using Console = System.Console;
 const string Heading = "# The whole way\n";
 const string Figures = "hours | level | experience | deaths | tokens | medicine | cartridges | hunger |\n";
 const string Lines = " ---: | ---: | ---: | ---: | ---: | ---: | ---: | ---: |\n";
+
+// The same in both tables, so that they tell of the same fighter.
+const int Seed = 1;
 Console.SetError(TextWriter.Null);
 var page = new StringBuilder(Heading).Append("""
 
@@ -17,11 +20,11 @@ var page = new StringBuilder(Heading).Append("""
     """.ReplaceLineEndings("\n"));
 page.Append("| who | where | " + Figures).Append("| --- | --- |" + Lines);
 foreach (var way in Way.All)
-    foreach (var stage in way.Travel(GameDifficult.Normal, 1))
+    foreach (var stage in way.Travel(GameDifficult.Normal, Seed))
         Add($"{way.Name} | {stage.Place}", stage);
 page.Append("\nThe fighter at the end, in each difficulty:\n\n| difficulty | " + Figures).Append("| --- |" + Lines);
 foreach (var difficulty in (GameDifficult[])[GameDifficult.Casual, GameDifficult.Normal, GameDifficult.Expert, GameDifficult.Survive])
-    Add(difficulty.ToString(), Way.All.Single(x => x.Name == "fighter").Travel(difficulty, 2)[^1]);
+    Add(difficulty.ToString(), Way.All.Single(x => x.Name == "fighter").Travel(difficulty, Seed)[^1]);
 if (args is [var file])
 {
     var before = File.ReadAllText(file);

@@ -33,7 +33,7 @@ public sealed partial class Traveller : IDisposable
         Until(() => World.LevelName == "TrainingCamp" && !World.IsLevelLoading, 10, "no first level");
         Player.LoadEntity(app.Assets.Load<TextAsset>("UI/MainMenu/Ready/" + who)!.Text);
         Player.Character.GetProtoStats()!.PerksObservable.Add(CharacterStats.Perk.Prologue);
-        Wait(1);
+        Until(() => World.WaitInput(false), 10, "nobody may play");
     }
 
     public static Game World => Game.World;

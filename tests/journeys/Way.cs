@@ -121,8 +121,7 @@ public sealed record Way(string Name, string Character, Action<Traveller> Steps)
         t.Do(() => t.Pick("Dial_Locker"));
         t.Do(t.AwaitDay);
         t.Do(() => t.Talk("Guard", "talks.guard", "ask_awake", "accept_tokens", "leave"));
-        // The file has its price, and whoever can't talk needs something to smoke.
-        t.Do(() => t.Trade("Wanderer", ("Ciggy", 1)));
+        // The file has its price. Whoever can't talk has a tin from the yard.
         t.Do(() => t.Talk("Youth", "talks.youth", "brass", "push", "?smoke", "buy", "leave"));
         t.Do(() => t.Talk("Guard", "talks.guard", "say_stopped", "leave"));
         Prepare(t);
@@ -179,6 +178,8 @@ public sealed record Way(string Name, string Character, Action<Traveller> Steps)
     {
         t.Do(() => t.Go("Dam"));
         t.Do(() => t.Enter("Code_Door"));
+        // Without fuel it only says what it wants, and then it has to be cranked.
+        t.Do(() => t.Use("Generator"));
         t.Do(() => t.Use("Generator"));
         t.Note("dam");
         t.Talk("Twelfth", "dam.twelfth", "ask_count", "ask_nought", "ask_choice", "say_" + end, "do_" + end);

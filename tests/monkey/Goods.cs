@@ -84,7 +84,7 @@ sealed class Goods(Monkey monkey)
     }
 
     /// <summary>Somebody else may fire meanwhile.</summary>
-    bool IsUsed(string name, int change) => (kinds[name] is ConsumableProto && change == -1) || (kinds[name] is AmmoProto && change < 0 && World.battle.InBattle);
+    bool IsUsed(string name, int change) => (kinds[name] is ConsumableProto or ExplosiveProto && change == -1) || (kinds[name] is AmmoProto && change < 0 && World.battle.InBattle);
 
     bool IsRemains(string name, int change, Dictionary<string, int> changes) =>
         change == 1 && changes.Any(x => x.Value == -1 && kinds[x.Key] is ConsumableProto proto && proto.waste.Get().Exists(out var waste) && waste == kinds[name]);

@@ -17,7 +17,7 @@ public sealed class AbsenceAnalyzer : DiagnosticAnalyzer
     static readonly DiagnosticDescriptor Rule = new(
         Id,
         "Absence is tested with ==",
-        "'{0}' does not see that a {1} is gone; compare with == null",
+        "'{0}' does not see that a {1} is gone; compare with == null, or ask Exists(out var x)",
         "Absence",
         DiagnosticSeverity.Warning,
         isEnabledByDefault: true);

@@ -19,10 +19,15 @@ public static class ContentCheck
         {
             Check(app.Assets, file, problems);
             if (Path.GetExtension(file) is ".json" or ".asset" or ".template")
-                story.Read(DataFile.Parse(file, app.Assets.ReadFile(file) ?? []));
+            {
+                var data = DataFile.Parse(file, app.Assets.ReadFile(file) ?? []);
+                story.Read(data);
+                problems.AddRange(GridCheck.Run(data));
+            }
             problems.AddRange(TextCheck.Run(app.Assets, file));
         }
         problems.AddRange(TextCheck.Untranslated(app.Assets));
+        problems.AddRange(TextCheck.Namesakes(app.Assets));
         problems.AddRange(story.Finish());
         return [.. problems.Distinct()];
     }

@@ -1,3 +1,4 @@
+using JSon;
 using Zelk.Engine;
 
 namespace Zelk.Check;
@@ -6,6 +7,9 @@ namespace Zelk.Check;
 sealed class NameCheck(DataFile file, AssetStore assets, List<DataProblem> problems)
 {
     const string Behaviors = "Entities/Behavior/";
+
+    /// <summary>Read by the level, and not by what stands in it.</summary>
+    static readonly string[] KeysOfLevel = ["class", "name", "active", "transform"];
 
     /// <summary>Looks at somebody or something: its kind, its prototype and all that it names.</summary>
     public void ReadEntity(string field, DataNode record)
@@ -17,6 +21,7 @@ sealed class NameCheck(DataFile file, AssetStore assets, List<DataProblem> probl
             Report(kind, field, $"there is no kind of thing called '{kind.Text}'", typeof(Entity).Assembly.GetTypes().Where(x => x.IsSubclassOf(typeof(Entity))).Select(x => x.Name));
             return;
         }
+        var before = problems.Count;
         // A person is a body and somebody who lives in it.
         FindAsset(field, kind.Text == nameof(Character) ? "Creature" : kind.Text, record["proto"]);
         FindAsset(field, nameof(Character), record["character"]);
@@ -25,12 +30,53 @@ sealed class NameCheck(DataFile file, AssetStore assets, List<DataProblem> probl
             FindFaction(field, faction);
         if (record["behavior"] is { } behavior)
             FindScript(behavior.Text.StartsWith(Behaviors, StringComparison.Ordinal) ? behavior.Text : Behaviors + behavior.Text, behavior, field);
+        if (problems.Count == before)
+            Make(field, record);
     }
 
     public void FindScript(string path, DataNode at, string field)
     {
         if (!assets.HasFile(path + ".json"))
             Report(at, field, $"there is no script '{path}'", Names(path[..(path.LastIndexOf('/') + 1)], ".json"), Path.GetFileName(path));
+    }
+
+    /// <summary>Reads the record as the game does. What nobody asked for then is a slip of the pen.</summary>
+    void Make(string field, DataNode record)
+    {
+        var watched = new WatchedRecord(ToJson(record));
+        var made = Entity.Load(watched, null);
+        foreach (var (key, value) in record.Fields)
+            if (watched.Unread.Contains(key))
+                Report(value, field, $"'{key}' is no number: '{value.Text}'", []);
+            else if (!watched.Asked.Contains(key) && !KeysOfLevel.Contains(key))
+                Report(value, field, $"a {record["class"]!.Text} has no '{key}'", watched.Asked, key);
+        if (made is Locker && record["lockType"] is { } type && !Enum.TryParse<Locker.LockType>(type.Text, out _))
+            Report(type, field, $"there is no lock '{type.Text}'", Enum.GetNames<Locker.LockType>());
+        if (made is Weapon && record["ammo"] is { } ammo)
+            CheckLoad(field, record, ammo);
+    }
+
+    /// <summary>The game takes out what doesn't fit.</summary>
+    void CheckLoad(string field, DataNode weapon, DataNode ammo)
+    {
+        var shoots = assets.Load<WeaponProto>(WeaponProto.WeaponFolder + weapon["proto"]?.Text);
+        var loaded = assets.Load<AmmoProto>(AmmoProto.AmmoFolder + ammo["proto"]?.Text);
+        if (shoots == null || loaded == null)
+            return;
+        if (shoots.Ammo.Get().Exists(out var wanted) && wanted.Type != loaded.Type)
+            Report(ammo, field, $"a {shoots.Name} can't shoot '{loaded.Name}'", []);
+        else if (int.TryParse(ammo["count"]?.Text, out var count) && count > shoots.AmmoCapacity)
+            Report(ammo, field, $"a {shoots.Name} holds {shoots.AmmoCapacity} cartridges, not {count}", []);
+    }
+
+    static JNode ToJson(DataNode value)
+    {
+        JNode made = value.Kind == DataKind.Record ? new JObject() : value.Kind == DataKind.List ? new JArray() : new JData(value.Text);
+        foreach (var item in value.Items)
+            made.Add(ToJson(item));
+        foreach (var (key, inner) in value.Fields)
+            made.Add(key, ToJson(inner));
+        return made;
     }
 
     void FindAsset(string field, string kind, DataNode? name)

@@ -64,11 +64,15 @@ sealed class ScriptCheck
             Report(state, id, e.Message);
             return;
         }
+        if (type == typeof(ActiveObjectNode) && state["active"] is null)
+            Report(state, id, "without 'active' it hides its object; say which is meant");
         if (type == typeof(PlayStateNode) && state["relativeName"] is null)
             names.FindScript(state["script"]?.Text ?? "", state, id);
         foreach (var (key, value) in state.Fields)
         {
-            if (key != "child" && !watched.Asked.Contains(key))
+            if (watched.Unread.Contains(key))
+                Report(value, id, $"'{key}' is no number: '{value.Text}'");
+            else if (key != "child" && !watched.Asked.Contains(key))
                 Report(value, id, $"a {name} has no '{key}'");
             ReadValue(id, value);
         }

@@ -4,8 +4,8 @@ using Zelk.Engine;
 namespace Zelk.Check;
 
 /// <summary>
-/// Reads all scripts, people and things as one story: every talk can be left, every quest has a text and an end, somebody
-/// writes each note that is asked for, and what a quest wants can be had.
+/// Reads all scripts, people and things as one story: every talk can be left, every quest has an end, somebody writes each
+/// note that is asked for, what a quest wants can be had, and what there is belongs to somebody.
 /// </summary>
 sealed partial class StoryCheck
 {
@@ -20,10 +20,10 @@ sealed partial class StoryCheck
     static readonly string[] Takers = ["InventoryRemoveItemNode", "InventoryRemoveOwnerItemNode", "OnTakeItemEventNode"];
 
     readonly List<DataProblem> problems = [];
-    readonly Dictionary<string, DataProblem> begun = new(StringComparer.OrdinalIgnoreCase);
+    readonly QuestCheck quests = new();
+    readonly OwnerCheck owners = new();
     readonly Dictionary<string, DataProblem> askedNotes = new(StringComparer.OrdinalIgnoreCase);
     readonly Dictionary<string, DataProblem> wanted = new(StringComparer.OrdinalIgnoreCase);
-    readonly HashSet<string> ended = new(StringComparer.OrdinalIgnoreCase);
 
     /// <summary>By scripts, and by what else names a note, such as an encounter.</summary>
     readonly HashSet<string> written = new(StringComparer.OrdinalIgnoreCase);
@@ -32,13 +32,15 @@ sealed partial class StoryCheck
 
     public void Read(DataFile file)
     {
+        if (file.Name.StartsWith("Texts/", StringComparison.Ordinal))
+            return;
+        owners.Read(file);
         if (!file.Name.EndsWith(".json", StringComparison.Ordinal))
         {
+            quests.ReadAsset(file);
             Collect(file, file.Root);
             return;
         }
-        if (file.Name.StartsWith("Texts/", StringComparison.Ordinal))
-            return;
         if (file.Root["states"] is not { Kind: DataKind.Record } states)
         {
             CollectGoods(file.Root);
@@ -53,8 +55,8 @@ sealed partial class StoryCheck
 
     public List<DataProblem> Finish()
     {
-        problems.AddRange(begun.Where(x => !ended.Contains(x.Key)).Select(x => x.Value with { Message = $"the quest '{x.Key}' has no end: nothing finishes or resets it" }));
-        problems.AddRange(begun.Where(x => !Localization.HasKey("quests." + x.Key)).Select(x => x.Value with { Message = $"there is no text 'quests.{x.Key}'" }));
+        problems.AddRange(quests.Finish());
+        problems.AddRange(owners.Finish());
         problems.AddRange(askedNotes.Where(x => !written.Contains(x.Key)).Select(x => x.Value with { Message = $"nothing writes the note '{x.Key}'" }));
         problems.AddRange(wanted.Where(x => !had.Contains(x.Key)).Select(x => x.Value with { Message = $"nobody has '{x.Key}', and it lies nowhere" }));
         return problems;
@@ -64,14 +66,9 @@ sealed partial class StoryCheck
     {
         var kind = KindOf(state);
         var place = new DataProblem(file.Name, state.Line, id, "");
+        quests.ReadStep(state, place, ChildrenOf(state).Where(steps.ContainsKey).Select(x => steps[x]));
         switch (kind)
         {
-            case "QuestBeginNode":
-                begun.TryAdd(state["quest_key"]?.Text ?? "", place);
-                break;
-            case "QuestDoneNode" or "QuestResetNode":
-                ended.Add(state["quest_key"]?.Text ?? "");
-                break;
             case "NotebookAddNoteNode":
                 written.Add(state["note_key"]?.Text ?? "");
                 break;
@@ -155,7 +152,7 @@ sealed partial class StoryCheck
             CollectGoods(value);
     }
 
-    static string KindOf(DataNode state) => state["class"]?.Text ?? "";
+    internal static string KindOf(DataNode state) => state["class"]?.Text ?? "";
 
     static List<string> ChildrenOf(DataNode state) => [.. (state["child"]?.Items ?? []).Select(x => x.Text)];
 

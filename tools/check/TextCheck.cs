@@ -35,6 +35,19 @@ static class TextCheck
                select new DataProblem(text.File, text.Node.Line, text.Key[(text.Key.IndexOf('/') + 1)..], $"has no Russian in {Translated}");
     }
 
+    /// <summary>People of the story whose names the new game offers to players.</summary>
+    public static IEnumerable<DataProblem> Namesakes(AssetStore assets)
+    {
+        foreach (var folder in (string[])[Written, Translated])
+        {
+            var texts = Texts(assets, folder).ToLookup(x => x.Key[..x.Key.IndexOf('.')]);
+            var people = texts["strings/character"].Select(x => x.Node.Text).ToHashSet();
+            foreach (var list in texts["strings/names"])
+                foreach (var name in list.Node.Items.Where(x => people.Contains(x.Text)))
+                    yield return new DataProblem(list.File, name.Line, list.Key[(list.Key.IndexOf('.') + 1)..], $"players meet somebody called '{name.Text}'");
+        }
+    }
+
     static string? Missing(string key) => Localization.HasKey(key) ? null : $"there is no text '{key}'";
 
     static IEnumerable<KeyValuePair<string, DataNode>> Fields(DataNode node) =>

@@ -1,6 +1,6 @@
 using System.Numerics;
-using Zelk.Gallery;
 using Zelk.Engine;
+using Zelk.Gallery;
 
 namespace Zelk.Paintings;
 
@@ -42,6 +42,8 @@ sealed record Motif(string Name, string Place, float Hour, Vector3 From, Vector3
         Met("Nests_Left", "LastWater", 10, new(1.5f, 2.2f, -8), new(-5, 1.3f, 4), 46),
         Met("Boat_Tight", "Landing", 18.5f, new(6.5f, 2.8f, 0.5f), new(15, 2, 11), 44),
         Met("Boat_Stolen", "Landing", 9, new(24, 4.6f, 2), new(15.5f, 1.8f, 11.5f), 46),
+        Met("Chair", "Dam", 20, new(-1.5f, 2.9f, 3.4f), new(-2.6f, 1.5f, 16.5f), 50),
+        Met("Ferry", "Landing", 19.4f, new(7.5f, 2.6f, 1.5f), new(17, 3.2f, 11.6f), 44),
         Met("Boots", "Way_Wreck", 9, new(-14.6f, 2.4f, -7.4f), new(-10, 1.1f, -0.6f)),
     ];
 
@@ -73,7 +75,11 @@ sealed record Motif(string Name, string Place, float Hour, Vector3 From, Vector3
         else if (Name == "Boots")
             App.Current.Assets.Load<Template>("Models/Ground/Boots")!.Instantiate(new Vector3(-11.2f, 0.1f, -2.4f), Rotations.Yaw(205));
         else if (Name == "Tide")
-            App.Current.Assets.Load<Template>("Models/Ground/Water")!.Instantiate(new Vector3(6, 0.62f, 22), Quaternion.Identity).LocalScale = new(14, 1, 14);
+        {
+            // Drowned, its rim would still show through the flood.
+            App.Current.Scene.Find("Pond")!.SetActive(false);
+            App.Current.Assets.Load<Template>("Models/Ground/Water")!.Instantiate(new Vector3(6, 0.62f, 16), Quaternion.Identity).LocalScale = new(20, 1, 20);
+        }
         else if (Name == "Fog")
             (Surroundings.Current.FogDensity, Surroundings.Current.FogStart) = (0.09f, 2);
         else if (Name == "Children")
@@ -82,6 +88,16 @@ sealed record Motif(string Name, string Place, float Hour, Vector3 From, Vector3
         else if (Name == "Boat_Tight")
             for (var i = 0; i < 9; i++)
                 Walk(Bodies[i % 4], i % 5 + 1, new(10.4f + (0.75f * i), 0, 7.6f + (0.3f * (i % 3))), 60 + (17 * (i % 4)), 0.5f + (0.03f * (i * 5 % 9)));
+        else if (Name == "Chair")
+        {
+            Walk("Woman", 2, new(1, 0, 13.4f), 180, 1, "Hair/Girl_Braids", "Sit");
+            Lantern(new(1.7f, 1.1f, 10.7f));
+            // The hall has no ceiling, since one looks down into it.
+            for (var i = 0; i < 8; i++)
+                Put("Buildings/Wall_Concrete", new(-28 + (8 * i), 1.6f, 21), new(0, 180, 0), 4);
+        }
+        else if (Name == "Ferry")
+            Lantern(new(15.6f, 2.2f, 9.4f));
         else if (Name == "Walker")
             Walk("Man", 2, new(-9.5f, 0, 2.4f), 288, 1);
         else if (Name == "Nests_Moved")
@@ -102,13 +118,11 @@ sealed record Motif(string Name, string Place, float Hour, Vector3 From, Vector3
         {
             for (var i = 0; i < 20; i++)
                 Put("Buildings/Post", new(-10.6f + (1.7f * i), -0.2f, -11 + (0.12f * i)), new(0, 0, 13));
-            Put("Furniture/Lantern", new(-11.3f, 2.4f, -11.2f), default);
-            var glow = new SceneObject("Glow") { Position = new(-11.5f, 2.8f, -11.8f) }.Add<Light>();
-            (glow.Kind, glow.Color, glow.Range, glow.Intensity) = (LightKind.Point, Color.Hex("#ffb257"), 9, 3);
+            Lantern(new(-11.3f, 2.4f, -11.2f));
         }
         else if (Name == "Voice")
         {
-            Put("Items/Radio", new(1.7f, 0, -2.4f), new(0, 200, 0), 1.7f);
+            Put("Items/Radio", new(1.7f, -0.25f, -2.4f), new(0, 200, 0), 1.7f);
             Put("Worn/Rucksack", new(3, 0.5f, -2), new(0, 160, 0));
         }
         else if (Name == "Rain")
@@ -136,6 +150,13 @@ sealed record Motif(string Name, string Place, float Hour, Vector3 From, Vector3
 
     static void Hatched(Vector3 position, float yaw) =>
         Person.EnterAnimal(new SceneObject("Newt") { Position = position, Rotation = Rotations.Yaw(yaw), LocalScale = new(0.78f) }, "Newt").Play("Idle");
+
+    static void Lantern(Vector3 position)
+    {
+        Put("Furniture/Lantern", position, default);
+        var glow = new SceneObject("Glow") { Position = position + new Vector3(-0.2f, 0.4f, -0.6f) }.Add<Light>();
+        (glow.Kind, glow.Color, glow.Range, glow.Intensity) = (LightKind.Point, Color.Hex("#ffb257"), 9, 3);
+    }
 
     static void Put(string model, Vector3 position, Vector3 euler, float size = 1) =>
         App.Current.Assets.Load<Template>("Models/" + model)!.Instantiate(position, Rotations.Euler(euler.X, euler.Y, euler.Z)).LocalScale = new(size);

@@ -1,5 +1,5 @@
-using Zelk.Gallery;
 using Zelk.Engine;
+using Zelk.Gallery;
 using Zelk.Paintings;
 using Console = System.Console;
 
@@ -10,6 +10,7 @@ if (args is not [var content, .. var only])
     Console.Error.WriteLine("Usage: paintings CONTENT-FOLDER [NAME]");
     return 2;
 }
+DataTypes.Add(typeof(Zelk.Game).Assembly);
 var host = new WindowHost("Paintings", 1600, 900);
 foreach (var motif in Motif.All)
 {

@@ -14,14 +14,22 @@ public sealed partial class AssetStore
 
     /// <summary>
     /// Begins with files by their full names, in the order in which they will be wanted. What is asked for before its turn is
-    /// decoded at once, by whoever asks.
+    /// decoded at once, by whoever asks. What is loaded already is left out.
     /// </summary>
-    public void DecodeAhead(IEnumerable<string> names)
+    public void DecodeAhead(IEnumerable<string> names) => _ = Begin(names);
+
+    /// <summary>The same in the background of a loading picture: calls back in a later frame. Without a window nothing waits for it.</summary>
+    public void DecodeAhead(IEnumerable<string> names, Action done) => pending.Add(new PendingLoad(Begin(names), done));
+
+    /// <summary>Ends when all are ready.</summary>
+    Task Begin(IEnumerable<string> names)
     {
-        Lazy<ReadyFile?>[] all = [.. names.Select(x => ahead[x] = new Lazy<ReadyFile?>(() => Prepare(x)))];
-        Task.Run(() => Parallel.ForEach(
+        Lazy<ReadyFile?>[] all = [.. names.Where(x => !IsLoaded(x)).Select(x => ahead[x] = new Lazy<ReadyFile?>(() => Prepare(x)))];
+        return Task.Run(() => Parallel.ForEach(
             Partitioner.Create(all, EnumerablePartitionerOptions.NoBuffering), new ParallelOptions { MaxDegreeOfParallelism = Threads }, x => _ = x.Value));
     }
+
+    bool IsLoaded(string name) => entries.TryGetValue(Path.ChangeExtension(name, null), out var atPath) && atPath.Exists(x => x.Asset is not null);
 
     ReadyFile? Prepare(string name)
     {

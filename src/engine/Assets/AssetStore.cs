@@ -11,6 +11,9 @@ public sealed partial class AssetStore : IDisposable
     readonly List<IAssetSource> sources = [];
     readonly List<Making> making = [];
 
+    /// <summary>Counts the places that the game has been to.</summary>
+    int age;
+
     internal AssetStore(string contentFolder)
     {
         sources.Add(new FolderSource(contentFolder));
@@ -73,13 +76,16 @@ public sealed partial class AssetStore : IDisposable
                     entry.Loosen();
     }
 
-    /// <summary>Gives back all holds on what lies at a path or in a folder of that name.</summary>
-    public void ReleaseAll(string path)
+    /// <summary>
+    /// Another place begins. Models and pictures that were last asked for longer ago than in the given number of places
+    /// before are held no longer, so that an evening of travels takes no more room than its last stations.
+    /// </summary>
+    public void GrowOld(int keptPlaces)
     {
-        foreach (var (at, atPath) in entries)
-            if (at.StartsWith(path, StringComparison.Ordinal) && (at.Length == path.Length || at[path.Length] == '/'))
-                foreach (var entry in atPath)
-                    entry.Loosen();
+        age++;
+        foreach (var atPath in entries.Values)
+            foreach (var entry in atPath)
+                entry.GrowOld(age - keptPlaces);
     }
 
     /// <summary>Forgets released assets that nobody refers to any more; for level changes.</summary>
@@ -100,6 +106,9 @@ public sealed partial class AssetStore : IDisposable
                 return bytes;
         return null;
     }
+
+    /// <summary>The game's own, also where an add-on has another in its place.</summary>
+    public byte[]? ReadOwnFile(string name) => TryRead(sources[^1], name);
 
     public bool HasFile(string name) => sources.Exists(x => x.Has(name));
 
@@ -177,7 +186,10 @@ public sealed partial class AssetStore : IDisposable
         if (entries.TryGetValue(path, out var atPath))
             foreach (var entry in atPath)
                 if (entry.Asset is { IsDestroyed: false } asset && type.IsInstanceOfType(asset))
+                {
+                    entry.Hold(asset, age);
                     return asset;
+                }
         foreach (var begun in making)
             if (begun.Path == path && type.IsInstanceOfType(begun.Asset))
                 return begun.Asset;
@@ -190,7 +202,7 @@ public sealed partial class AssetStore : IDisposable
             return null;
         if (!entries.TryGetValue(path, out var atPath))
             entries[path] = atPath = [];
-        atPath.Add(new Entry(asset));
+        atPath.Add(new Entry(asset, age));
         return asset;
     }
 
@@ -213,12 +225,22 @@ public sealed partial class AssetStore : IDisposable
         public EngineObject? Asset { get; set; }
     }
 
-    sealed class Entry(EngineObject asset)
+    sealed class Entry(EngineObject asset, int age)
     {
         readonly WeakReference<EngineObject> loose = new(asset);
         EngineObject? held = asset;
+        int asked = age;
 
         public EngineObject? Asset => held ?? (loose.TryGetTarget(out var asset) ? asset : null);
+
+        public void Hold(EngineObject asset, int now) => (held, asked) = (asset, now);
+
+        /// <summary>What only shows or tells something can be read anew at any time, and takes nearly all the room.</summary>
+        public void GrowOld(int oldest)
+        {
+            if (asked < oldest && held is Texture or Sprite or Template or Mesh or TextAsset)
+                Loosen();
+        }
 
         public void Loosen() => held = null;
     }

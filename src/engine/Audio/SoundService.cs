@@ -58,6 +58,7 @@ public sealed class SoundService : Service
     {
         App.Assets.Add(new AssetLoader<AudioClip>(file => new AudioClip(file.Bytes), ".ogg"));
         App.Assets.Add(new VideoLoader());
+        App.Assets.Add(new DriftingClipLoader());
         App.Frame.Add(FramePhase.Sound, Step);
     }
 

@@ -6,7 +6,10 @@ namespace Zelk.Engine;
 /// <summary>A JSON file with comments, as people write it: a tree of values and the problems found in it.</summary>
 public sealed class DataFile
 {
+    const int MostSuggestions = 20;
+
     readonly List<DataProblem> problems = [];
+    int suggestions;
 
     DataFile(string name) => Name = name;
 
@@ -47,6 +50,12 @@ public sealed class DataFile
     public void Report(DataNode at, string field, string message) => Report(at.Line, field, message);
 
     public void Report(int line, string field, string message) => problems.Add(new DataProblem(Name, line, field, message));
+
+    /// <summary>
+    /// What somebody may have meant, to end a message with. After the first mistakes it says nothing more: to compare
+    /// thousands of names with all others takes longer than the game needs to start.
+    /// </summary>
+    internal string Suggest(string name, IEnumerable<string> known) => suggestions++ < MostSuggestions ? "; " + NearNames.Suggest(name, known) : "";
 
     /// <summary>Writes the problems to the log, for files read while the game runs.</summary>
     public void LogProblems()

@@ -23,7 +23,7 @@ sealed partial class DataReader(DataFile file, AssetStore assets, IDataLinks? li
             {
                 File.Report(node, name, shape.IsReadOnly(name)
                     ? $"{target.GetType().Name} lets nobody set this; give it a public setter"
-                    : $"{target.GetType().Name} has no such field; {NearNames.Suggest(name, shape.Names)}");
+                    : $"{target.GetType().Name} has no such field{File.Suggest(name, shape.Names)}");
                 continue;
             }
             var value = Read(member.Type, node, name, member.Get(target));
@@ -58,7 +58,7 @@ sealed partial class DataReader(DataFile file, AssetStore assets, IDataLinks? li
         var type = DataTypes.Find(name, expected);
         if (type is null)
         {
-            File.Report(node["type"] ?? node, "type", $"there is no {expected.Name} of the class '{name}'; {NearNames.Suggest(name, DataTypes.NamesOf(expected))}");
+            File.Report(node["type"] ?? node, "type", $"there is no {expected.Name} of the class '{name}'{File.Suggest(name, DataTypes.NamesOf(expected))}");
             return null;
         }
         if (model is not null && model.GetType() != type)
@@ -128,7 +128,7 @@ sealed partial class DataReader(DataFile file, AssetStore assets, IDataLinks? li
             return linked is not null ? linked : Expected(node, field, links.Explain(type, node.Text));
         }
         var asset = assets.Load(node.Text, type);
-        return asset is not null ? asset : Expected(node, field, $"the path of a {type.Name} under the content folder; {NearNames.Suggest(node.Text, assets.PathsOf(type))}");
+        return asset is not null ? asset : Expected(node, field, $"the path of a {type.Name} under the content folder{File.Suggest(node.Text, assets.PathsOf(type))}");
     }
 
     object ReadTextForm(Type type, DataNode node, string field)

@@ -54,7 +54,7 @@ sealed class TemplateReader : IDataLinks
         var found = FindObject(link);
         if (found is not null)
             return $"an object with a {type.Name}; '{found.Name}' has {string.Join(", ", found.Components.Select(x => x.GetType().Name).DefaultIfEmpty("no components"))}";
-        return "the name of an object in this file; " + NearNames.Suggest(link[1..], Names(root));
+        return "the name of an object in this file" + file.Suggest(link[1..], Names(root));
     }
 
     SceneObject? FindObject(string link)
@@ -136,7 +136,7 @@ sealed class TemplateReader : IDataLinks
         var type = DataTypes.Find(typeName, typeof(Component));
         if (type is null)
         {
-            file.Report(value, typeName, $"there is no component of this class; {NearNames.Suggest(typeName, DataTypes.NamesOf(typeof(Component)))}");
+            file.Report(value, typeName, $"there is no component of this class{file.Suggest(typeName, DataTypes.NamesOf(typeof(Component)))}");
             return;
         }
         if (value.Kind == DataKind.List)

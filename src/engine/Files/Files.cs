@@ -54,7 +54,10 @@ public static class Files
     /// <summary>Puts a finished file in the place of another in one step.</summary>
     public static void Replace(string finished, string name) => File.Move(Place(finished), Place(name), overwrite: true);
 
-    public static DateTime LastWrite(string name) => File.GetLastWriteTime(Place(name));
+    /// <summary>In universal time, which never repeats an hour.</summary>
+    public static DateTime LastWrite(string name) => File.GetLastWriteTimeUtc(Place(name));
+
+    public static void SetLastWrite(string name, DateTime value) => File.SetLastWriteTimeUtc(Place(name), value);
 
     public static void SetReadOnly(string name, bool value) => new FileInfo(Place(name)).IsReadOnly = value;
 
@@ -64,7 +67,7 @@ public static class Files
         foreach (var file in new DirectoryInfo(Place(from)).EnumerateFiles())
             file.CopyTo(Path.Combine(Place(to), file.Name), overwrite: true);
         foreach (var folder in new DirectoryInfo(Place(from)).EnumerateDirectories())
-            CopyFolder(folder.FullName, Path.Combine(Place(to), folder.Name));
+            CopyFolder(PathOf(folder), Path.Combine(Place(to), folder.Name));
     }
 
     /// <summary>Removes a folder with all in it. A linked folder inside goes as a link; what it points to stays.</summary>
@@ -81,10 +84,14 @@ public static class Files
                 file.Delete();
             }
             foreach (var inner in folder.EnumerateDirectories())
-                DeleteFolder(inner.FullName);
+                DeleteFolder(PathOf(inner));
         }
         folder.Delete();
     }
+
+    /// <summary>What lies too deep to be named may come without a path, and that would mean the player's own folder.</summary>
+    static string PathOf(DirectoryInfo inner) =>
+        inner.FullName.Length > 0 ? inner.FullName : throw new PathTooLongException($"The folder '{inner.Name}' lies too deep.");
 
     static string Place(string name) => Path.IsPathRooted(name) ? name : Path.Combine(DataFolder, name);
 

@@ -10,7 +10,7 @@ public sealed class PreferenceStore : Service
 
     static readonly JsonSerializerOptions Form = new() { WriteIndented = true };
 
-    Dictionary<string, string> values = [];
+    readonly Dictionary<string, string> values = [];
     bool changed;
 
     public bool Has(string key) => values.ContainsKey(key);
@@ -53,7 +53,10 @@ public sealed class PreferenceStore : Service
             return;
         try
         {
-            values = JsonSerializer.Deserialize<Dictionary<string, string>>(text) ?? [];
+            // Who edits the file by hand may leave a value empty.
+            foreach (var (key, value) in JsonSerializer.Deserialize<Dictionary<string, string?>>(text) ?? [])
+                if (value is not null)
+                    values[key] = value;
         }
         catch (JsonException)
         {

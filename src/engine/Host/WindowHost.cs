@@ -17,6 +17,9 @@ public sealed partial class WindowHost : Host
 
     bool hadFocus;
 
+    /// <summary>Other threads ask.</summary>
+    volatile bool closes;
+
     public WindowHost(string title, int width = 1280, int height = 720)
     {
         program = title;
@@ -64,6 +67,9 @@ public sealed partial class WindowHost : Host
         app.Get<SoundService>().Device = WindowSound.Open();
     }
 
+    /// <summary>As if the player had closed the window, from any thread.</summary>
+    public void Close() => closes = true;
+
     /// <summary>Runs the application until it quits, its window is closed or the given seconds are over.</summary>
     public void Run(App app, double seconds = double.PositiveInfinity)
     {
@@ -75,7 +81,7 @@ public sealed partial class WindowHost : Host
         {
             if (rate != DrawingLimits.WindowFrameRate)
                 Raylib.SetTargetFPS(rate = DrawingLimits.WindowFrameRate);
-            if (Raylib.WindowShouldClose())
+            if (closes || Raylib.WindowShouldClose())
                 app.Quit();
             var now = Stopwatch.GetTimestamp();
             app.Get<SoundService>().Device?.Hush(app.StandsStill);

@@ -9,12 +9,18 @@ public static class Input
 
     public static Vector2 PointerStep => Source.PointerStep;
 
+    /// <inheritdoc cref="InputSource.CallsPointer"/>
+    public static bool CallsPointer => Source.CallsPointer;
+
     public static Vector2 Wheel => Source.Wheel;
 
     /// <summary>False once a finger took the pointer's place, until the mouse moves again.</summary>
     public static bool Hovers => Source.Hovers;
 
     public static IReadOnlyList<TouchPoint> Touches => Source.Touches;
+
+    /// <summary>False once the gamepad was unplugged.</summary>
+    public static bool HasGamepad => Source.HasGamepad;
 
     public static bool MultiTouch
     {

@@ -55,6 +55,8 @@ public sealed class InputScript : IInputDevice
 
     public InputScript Push(InputAxis stick, float value) => Add(state => state.SetStick(stick, value));
 
+    public InputScript Unplug() => Add(state => state.HasGamepad = false);
+
     public InputScript Touch(params TouchPoint[] fingers) => Add(state => state.Fingers.AddRange(fingers));
 
     public InputScript Wait(int count)

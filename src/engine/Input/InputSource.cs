@@ -29,6 +29,9 @@ public sealed class InputSource : Service
     /// <summary>A finger that was lifted rests on nothing, until the mouse moves again.</summary>
     public bool Hovers { get; private set; } = true;
 
+    /// <summary>A click calls for a hidden pointer. It is kept from everybody else until it is let go: nobody saw what it would hit.</summary>
+    public bool CallsPointer { get; private set; }
+
     /// <summary>How far the mouse went since the last frame, also where the pointer is held.</summary>
     public Vector2 PointerStep { get; private set; }
 
@@ -40,6 +43,8 @@ public sealed class InputSource : Service
     public IReadOnlyList<TouchPoint> Touches => touches;
 
     public IReadOnlyList<KeyCode> Strokes => now.Strokes;
+
+    public bool HasGamepad => now.HasGamepad;
 
     /// <summary>What was typed in this frame.</summary>
     public string Typed => now.Typed.Length == 0 ? "" : now.Typed.ToString();
@@ -83,11 +88,21 @@ public sealed class InputSource : Service
             now.ReleaseAll();
             jumps = true;
         }
+        HoldBackCall();
         PointerStep = jumps ? Vector2.Zero : now.Pointer - mouse;
         (mouse, jumps) = (now.Pointer, false);
         Pointer = App.Get<Cursor>().Place(mouse);
         CollectTouches();
         FollowFinger();
+    }
+
+    void HoldBackCall()
+    {
+        var clicks = now[KeyCode.MouseLeft] || now[KeyCode.MouseRight] || now[KeyCode.MouseMiddle];
+        var begins = clicks && !(before[KeyCode.MouseLeft] || before[KeyCode.MouseRight] || before[KeyCode.MouseMiddle]);
+        CallsPointer = clicks && (CallsPointer || (begins && Cursor.Lock == CursorLock.Locked));
+        if (CallsPointer)
+            now[KeyCode.MouseLeft] = now[KeyCode.MouseRight] = now[KeyCode.MouseMiddle] = false;
     }
 
     void FollowFinger()

@@ -22,6 +22,9 @@ public sealed class InputState
 
     public StringBuilder Typed { get; } = new();
 
+    /// <summary>Off while the device knows that none is connected.</summary>
+    public bool HasGamepad { get; set; } = true;
+
     internal float[] Sticks { get; } = new float[Enum.GetValues<InputAxis>().Length];
 
     public bool this[KeyCode key]

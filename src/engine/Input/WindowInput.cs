@@ -76,7 +76,7 @@ sealed class WindowInput : IInputDevice
 
     static void ReadPad(InputState state)
     {
-        var there = Raylib.IsGamepadAvailable(0);
+        var there = state.HasGamepad = Raylib.IsGamepadAvailable(0);
         foreach (var (key, code) in Pad)
             state[key] = there && Raylib.IsGamepadButtonDown(0, code);
         state.SetStick(InputAxis.LeftStickX, Stick(there, GamepadAxis.LeftX));

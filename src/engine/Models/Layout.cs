@@ -31,6 +31,13 @@ public sealed class Layout
     public static Layout? Load(string folder) =>
         App.Current.Assets.Load<TextAsset>(folder + "/layout") is { } text ? JsonSerializer.Deserialize<Layout>(text.Text, Reading) : null;
 
+    /// <summary>Other threads decode the models of a place before somebody builds it. Calls back in a later frame, once they have.</summary>
+    public static void DecodeAhead(string folder, Action done)
+    {
+        var models = Load(folder) is { } layout ? layout.Models.Select(x => x.Model).Prepend(layout.Ground).Distinct() : [];
+        App.Current.Assets.DecodeAhead(models.Select(x => $"Models/{x}.glb"), done);
+    }
+
     /// <summary>Puts the ground, the models, the grass and the lamps under one new object.</summary>
     public SceneObject Build(string folder, bool lamps, SceneObject? parent = null)
     {
@@ -38,7 +45,10 @@ public sealed class Layout
         // The ground is made like every model, to be looked at from its +z side.
         var ground = Place(new LayoutModel { Model = Ground, Position = [0, 0, 0], Yaw = 180 }, root);
         foreach (var renderer in ground?.GetAllInChildren<MeshRenderer>() ?? [])
+        {
             (renderer.Shadows, renderer.SceneObject.Layer) = (ShadowMode.Off, Layers.Find("Terrain"));
+            renderer.Mesh?.Levels.PaintAhead();
+        }
         foreach (var model in Models)
             Place(model, root);
         if (Grass.Length > 0 && App.Current.Assets.Load<TextAsset>(folder + "/" + Path.ChangeExtension(Grass, null)) is { } grass)
@@ -67,8 +77,8 @@ public sealed class Layout
         foreach (var renderer in placed.GetAllInChildren<MeshRenderer>())
         {
             renderer.SceneObject.Layer = Layers.Find("Level");
-            if (!Array.TrueForAll(renderer.Materials, IsLeaves))
-                renderer.SceneObject.Add<MeshCollider>();
+            if (model.Solid && !Array.TrueForAll(renderer.Materials, IsLeaves))
+                renderer.SceneObject.Add<MeshCollider>().SortAhead();
         }
         return placed;
     }

@@ -31,6 +31,9 @@ public sealed class LayoutModel
 
     /// <summary>Degrees that a door's leaf or a lid, the first child, stands open.</summary>
     public float Open { get; set; }
+
+    /// <summary>Otherwise people go through it, as through water.</summary>
+    public bool Solid { get; set; } = true;
 }
 
 public sealed class LayoutLight

@@ -11,7 +11,8 @@ static class MeshReader
 {
     public static Mesh Read(SharpGLTF.Schema2.Mesh source)
     {
-        var (positions, normals, colors, uv) = (new List<Vector3>(), new List<Vector3>(), new List<Color>(), new List<Vector2>());
+        var room = source.Primitives.Sum(x => x.GetVertexAccessor("POSITION")?.Count ?? 0);
+        var (positions, normals, colors, uv) = (new List<Vector3>(room), new List<Vector3>(room), new List<Color>(room), new List<Vector2>(room));
         var (joints, weights) = (new List<Vector4>(), new List<Vector4>());
         var submeshes = new List<int[]>();
         foreach (var part in source.Primitives)
@@ -67,7 +68,7 @@ static class MeshReader
 
     static int[] Triangles(MeshPrimitive part, int first)
     {
-        var corners = new List<int>();
+        var corners = new List<int>(part.IndexAccessor?.Count ?? 0);
         foreach (var (a, b, c) in part.GetTriangleIndices())
         {
             corners.Add(first + a);

@@ -172,6 +172,9 @@ public abstract class Collider : Component, IMoveWatcher, IDynamicTreeProxy
     /// </summary>
     internal abstract float Distance(Vector3 point, float most, out Vector3 nearest, out Vector3 normal);
 
+    /// <summary>Whether a point is inside, or behind a face of what has no inside of its own.</summary>
+    internal virtual bool Swallows(Vector3 point) => Holds(point);
+
     /// <summary>Where a sphere presses against the shape, for simulated bodies; gives the number of places.</summary>
     internal virtual int Press(Vector3 point, float radius, Span<Contact> into)
     {

@@ -28,6 +28,9 @@ public sealed class MeshCollider : SurfaceCollider
         base.ShapeChanged();
     }
 
+    /// <summary>Another thread begins to sort the triangles, for whoever asks soon.</summary>
+    internal void SortAhead() => _ = Build(Vector3.One);
+
     protected override TriangleTree? Build(Vector3 scale)
     {
         var shape = mesh == null ? Get<MeshRenderer>() is { } renderer ? renderer.Mesh : null : mesh;

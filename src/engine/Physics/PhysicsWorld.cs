@@ -41,8 +41,6 @@ public sealed class PhysicsWorld : Service
     {
         if (collider.IsPlanted)
             tree.RemoveProxy(collider);
-        else if (!collider.IsMoved)
-            return;
         if (collider.IsMoved)
             moved.Remove(collider);
         collider.IsPlanted = collider.IsMoved = false;
@@ -101,15 +99,26 @@ public sealed class PhysicsWorld : Service
     {
         if (moved.Count == 0)
             return;
-        foreach (var collider in moved)
+        var done = 0;
+        try
         {
-            if (collider.IsPlanted)
-                tree.Update(collider);
-            else
-                tree.AddProxy(collider, active: false);
-            collider.IsPlanted = true;
-            collider.IsMoved = false;
+            while (done < moved.Count)
+                Plant(moved[done++]);
         }
-        moved.Clear();
+        finally
+        {
+            // One whose size is beyond all numbers must not stand in the way of the others.
+            moved.RemoveRange(0, done);
+        }
+    }
+
+    void Plant(Collider collider)
+    {
+        collider.IsMoved = false;
+        if (collider.IsPlanted)
+            tree.Update(collider);
+        else
+            tree.AddProxy(collider, active: false);
+        collider.IsPlanted = true;
     }
 }

@@ -45,6 +45,12 @@ public abstract class SurfaceCollider : Collider
         return distance;
     }
 
+    internal override bool Swallows(Vector3 point)
+    {
+        Refresh();
+        return tree is not null && tree.Nearest(ToLocal(point), GroundDepth / size, out _, out _, out var before) && !before;
+    }
+
     internal override int Press(Vector3 point, float radius, Span<Contact> into)
     {
         Refresh();

@@ -7,8 +7,8 @@ public sealed class CellRim
 {
     const float Width = 0.1f;
 
-    /// <summary>The cells count theirs from 0 up, so the shader knows the line by this.</summary>
-    static readonly Vector2 LineUv = new(-1);
+    /// <summary>The cells count theirs from 0 up, so the shader knows the line by this. Across the line it goes from 0 to 1.</summary>
+    static readonly Vector2[] LineUv = [new(-1, 0), new(-1, 0), new(-1, 1), new(-1, 1)];
 
     // Reach is built anew in each frame of a battle: these are filled again.
     readonly Dictionary<(int Low, int High), (int From, int To)> open = [];
@@ -63,7 +63,8 @@ public sealed class CellRim
     void Resize(int edges)
     {
         var (uv, triangles) = (new Vector2[edges * 4], new int[edges * 6]);
-        Array.Fill(uv, LineUv);
+        for (var i = 0; i < uv.Length; i++)
+            uv[i] = LineUv[i % 4];
         for (var i = 0; i < edges; i++)
             ((int[])[i * 4, (i * 4) + 1, (i * 4) + 2, (i * 4) + 2, (i * 4) + 3, i * 4]).CopyTo(triangles, i * 6);
         (line.Positions, line.Uv, line.Triangles) = (new Vector3[edges * 4], uv, triangles);

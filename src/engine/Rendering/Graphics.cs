@@ -31,7 +31,7 @@ public static class Graphics
             return;
         Stage.Passing.Add(new PassingMesh(mesh, place, material, layer, submesh, camera));
         if (ReferenceEquals(material.Shader, Cells))
-            Stage.Passing.Add(new PassingMesh(CellRim.Of(mesh), place, material, layer, 0, camera));
+            Stage.Passing.Add(new PassingMesh(CellRim.Of(mesh), place, material, layer, 0, camera, IsLine: true));
     }
 
     /// <summary>Draws one texture over a whole target (the screen when none), through a material if given.</summary>

@@ -24,8 +24,16 @@ sealed class MeshLevels(Mesh mesh)
     readonly Task<Mesh>?[] copies = new Task<Mesh>?[9];
     readonly Task<Mesh>?[] shades = new Task<Mesh>?[9];
     readonly int version = mesh.Version;
+    Task<Mesh?>? painting;
     Mesh? full;
     int quality = -1;
+
+    /// <summary>Another thread begins with the picture of a ground that is about to be shown.</summary>
+    public void PaintAhead()
+    {
+        if (full is null && RenderQuality.PaintsGround)
+            painting ??= Task.Run(() => GroundPicture.Of(mesh));
+    }
 
     /// <param name="pixels">The longest side of the shown thing.</param>
     public Mesh At(float pixels)
@@ -35,8 +43,8 @@ sealed class MeshLevels(Mesh mesh)
         if (full is null || quality != RenderQuality.Version)
         {
             Array.Clear(copies);
-            full = RenderQuality.PaintsGround ? GroundPicture.Of(mesh) ?? mesh : mesh;
-            quality = RenderQuality.Version;
+            full = RenderQuality.PaintsGround ? (painting is null ? GroundPicture.Of(mesh) : painting.Result) ?? mesh : mesh;
+            (quality, painting) = (RenderQuality.Version, null);
         }
         var level = LevelOf(pixels);
         return level >= copies.Length ? full : Made(copies[level] ??= Make(full, Smallest << level), full);

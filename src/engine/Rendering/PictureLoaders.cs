@@ -9,8 +9,14 @@ sealed class TextureLoader : AssetLoader
 
     public override object? Decode(AssetFile file) => Texture.Decode(file.Bytes);
 
-    public override EngineObject? Create(AssetFile file, object? decoded, Type type, AssetStore assets) =>
-        decoded as Texture ?? throw new InvalidDataException("this is no picture, or a damaged one");
+    public override EngineObject? Create(AssetFile file, object? decoded, Type type, AssetStore assets)
+    {
+        if (decoded is not Texture texture)
+            throw new InvalidDataException("this is no picture, or a damaged one");
+        var name = file.FullName;
+        texture.ComesFrom(() => assets.ReadFile(name) is { } bytes ? Texture.Decode(bytes) : null);
+        return texture;
+    }
 }
 
 /// <summary>The whole picture as a sprite. Its texture is the one that the same path gives as a texture.</summary>

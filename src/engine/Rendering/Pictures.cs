@@ -5,14 +5,35 @@ namespace Zelk.Engine;
 /// <summary>Turns textures into picture files and images, and back. Files have their first row at the top, textures at the bottom.</summary>
 static class Pictures
 {
+    /// <summary>Points along a side. No graphics card takes more.</summary>
+    const int Largest = 16384;
+
+    /// <summary>Pixels from which another thread decodes a picture while whoever loads it goes on.</summary>
+    const int Large = 400_000;
+
+    /// <summary>None when the file is no picture, or one too large to be shown.</summary>
     public static Texture? Decode(byte[] file)
     {
         using var data = SKData.CreateCopy(file);
-        using var codec = SKCodec.Create(data);
-        if (codec is null)
+        var codec = SKCodec.Create(data);
+        if (codec is null || Math.Max(codec.Info.Width, codec.Info.Height) > Largest)
             return null;
+        var texture = new Texture(codec.Info.Width, codec.Info.Height);
+        if (texture.Width * texture.Height >= Large)
+            texture.Await(Task.Run(() => Read(codec)));
+        else if (Read(codec) is { } pixels)
+            texture.Bytes = pixels;
+        else
+            return null;
+        return texture;
+    }
+
+    /// <summary>None when the file is damaged.</summary>
+    static byte[]? Read(SKCodec codec)
+    {
+        using var used = codec;
         var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
-        var pixels = new byte[info.BytesSize];
+        var pixels = GC.AllocateUninitializedArray<byte>(info.BytesSize);
         unsafe
         {
             fixed (byte* start = pixels)
@@ -21,13 +42,19 @@ static class Pictures
                     return null;
             }
         }
-        return new Texture(info.Width, info.Height) { Bytes = TurnOver(pixels, info.RowBytes, info.Height) };
+        return TurnOver(pixels, info.RowBytes, info.Height);
     }
 
     public static SKImage ToImage(Texture texture)
     {
-        var info = new SKImageInfo(texture.Width, texture.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
-        return SKImage.FromPixelCopy(info, TurnOver(ToRgba(texture), info.RowBytes, info.Height), info.RowBytes);
+        var pixels = ToRgba(texture);
+        using var bitmap = new SKBitmap(new SKImageInfo(texture.Width, texture.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        var rowBytes = texture.Width * 4;
+        for (var y = 0; y < texture.Height; y++)
+            pixels.AsSpan(y * rowBytes, rowBytes).CopyTo(bitmap.GetPixelSpan()[((texture.Height - 1 - y) * bitmap.RowBytes)..]);
+        // The image then keeps these pixels, and no copy of them.
+        bitmap.SetImmutable();
+        return SKImage.FromBitmap(bitmap);
     }
 
     public static byte[] EncodePng(Texture texture)
@@ -49,11 +76,18 @@ static class Pictures
         return to;
     }
 
+    /// <summary>Puts the last row first, in place.</summary>
     internal static byte[] TurnOver(byte[] pixels, int rowBytes, int height)
     {
-        var turned = new byte[rowBytes * height];
-        for (var y = 0; y < height; y++)
-            pixels.AsSpan(y * rowBytes, rowBytes).CopyTo(turned.AsSpan((height - 1 - y) * rowBytes));
-        return turned;
+        var kept = new byte[rowBytes];
+        for (var y = 0; y < height / 2; y++)
+        {
+            var one = pixels.AsSpan(y * rowBytes, rowBytes);
+            var other = pixels.AsSpan((height - 1 - y) * rowBytes, rowBytes);
+            one.CopyTo(kept);
+            other.CopyTo(one);
+            kept.CopyTo(other);
+        }
+        return pixels;
     }
 }

@@ -49,7 +49,8 @@ public static class RenderQuality
         ? level == 5 ? Math.Min(4, MostSamples) : 0
         : Math.Min(level switch { <= 1 => 0, <= 3 => 2, 4 => 4, _ => 8 }, MostSamples);
 
-    internal static bool Smooths => Samples == 0 && level > 0;
+    /// <summary>Draws edges out where there are no samples. For the processor that is a fifth of a frame.</summary>
+    internal static bool Smooths => Samples == 0 && level > (IsSoftware ? 1 : 0);
 
     /// <summary>The glow begins at this part of the picture's size.</summary>
     internal static int GlowShrink => IsSoftware ? 4 : 2;
@@ -79,6 +80,9 @@ public static class RenderQuality
 
     /// <summary>The size at which light is gathered, beside that of the finished picture.</summary>
     internal static float Scale => IsSoftware ? Math.Max(Pace * (level switch { 0 => 0.5f, 1 or 2 => 0.8f, _ => 1 }), Smallest) : 1;
+
+    /// <summary>Lines are drawn over the enlarged picture, at its own size.</summary>
+    internal static bool DrawsLinesLast => LightsLate && Scale < 1;
 
     /// <summary>What is left of that size while the game falls behind.</summary>
     internal static float Pace { get; set; } = 1;

@@ -8,6 +8,8 @@ namespace Zelk.Engine;
 /// </summary>
 public sealed class Surroundings : Service
 {
+    HourLooks looks = new();
+
     public static Surroundings Current => App.Current.Get<Surroundings>();
 
     /// <summary>The way the sun shines where no directional light is in the scene.</summary>
@@ -46,8 +48,8 @@ public sealed class Surroundings : Service
 
     public Grade Grade { get; set; } = new();
 
-    /// <summary>The light of an hour, 0 to 24: night, dawn, day and dusk run into each other.</summary>
-    public void SetHour(float hour) => HourLook.At(hour).Apply(this);
+    /// <summary>The light of an hour, 0 to 24, from "HourLooks": night, dawn, day and dusk run into each other.</summary>
+    public void SetHour(float hour) => looks.Apply(this, hour);
 
     /// <summary>Takes the light from above; walls get a little less of it, and the ground throws some back.</summary>
     public void SetAmbient(Color sky)
@@ -59,5 +61,10 @@ public sealed class Surroundings : Service
         GroundLight = new Color(grey * 0.72f, grey * 0.57f, grey * 0.42f).ToScreen();
     }
 
-    protected override void OnBegin() => HourLook.Noon.Apply(this);
+    protected override void OnBegin()
+    {
+        if (App.Assets.HasFile("HourLooks.asset") && App.Assets.Load<HourLooks>("HourLooks") is { } loaded)
+            looks = loaded;
+        SetHour(12);
+    }
 }

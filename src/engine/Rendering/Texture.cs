@@ -17,6 +17,9 @@ public class Texture : GraphicsResource
     byte[] bytes;
     SKImage? image;
     int imageVersion;
+    Task<byte[]?>? arriving;
+    Func<Texture?>? source;
+    int sourceVersion;
 
     public Texture(int width, int height, TextureFormat format = TextureFormat.Rgba)
     {
@@ -35,7 +38,7 @@ public class Texture : GraphicsResource
     /// <summary>The pixels as they lie in memory; after writing into them call <see cref="GraphicsResource.MarkChanged"/>.</summary>
     public byte[] Bytes
     {
-        get => bytes.Length == 0 ? bytes = new byte[Width * Height * BytesPerPixel] : bytes;
+        get => bytes.Length == 0 ? bytes = Fetch() : bytes;
         set
         {
             if (value.Length < Width * Height * BytesPerPixel)
@@ -56,6 +59,7 @@ public class Texture : GraphicsResource
                 return image;
             image?.Dispose();
             (image, imageVersion) = (Pictures.ToImage(this), Version);
+            LetGo();
             return image;
         }
     }
@@ -120,16 +124,39 @@ public class Texture : GraphicsResource
     /// <summary>None when the bytes are no picture.</summary>
     public static Texture? Decode(byte[] file) => Pictures.Decode(file);
 
+    /// <summary>The first to ask for the pixels waits for them.</summary>
+    internal void Await(Task<byte[]?> pixels) => arriving = pixels;
+
+    /// <summary>From now on the pixels are kept only until they are shown. Whoever wants them afterwards has them read again.</summary>
+    internal void ComesFrom(Func<Texture?> file) => (source, sourceVersion) = (file, Version);
+
+    /// <summary>Somebody has a copy of the pixels that will do from now on.</summary>
+    internal void LetGo()
+    {
+        // What was written into them is nowhere else.
+        if (source is not null && sourceVersion == Version)
+            bytes = [];
+    }
+
     protected void Clear(int width, int height)
     {
-        (Width, Height, bytes) = (Math.Max(width, 1), Math.Max(height, 1), []);
+        (Width, Height, bytes, source) = (Math.Max(width, 1), Math.Max(height, 1), [], null);
         MarkChanged();
     }
 
     protected override void OnDestroyed()
     {
         image?.Dispose();
-        (image, bytes) = (null, []);
+        (image, bytes, arriving, source) = (null, [], null, null);
+    }
+
+    byte[] Fetch()
+    {
+        var found = arriving is null ? source?.Invoke()?.Bytes : arriving.Result;
+        arriving = null;
+        if (found is null && source is not null)
+            Log.Error($"The picture '{Name}' is damaged.");
+        return found ?? new byte[Width * Height * BytesPerPixel];
     }
 
     int Offset(int x, int y) => ((Math.Clamp(y, 0, Height - 1) * Width) + Math.Clamp(x, 0, Width - 1)) * BytesPerPixel;

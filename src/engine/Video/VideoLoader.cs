@@ -6,5 +6,10 @@ sealed class VideoLoader : AssetLoader
 
     public override IReadOnlyList<string> Extensions { get; } = [".webp"];
 
-    public override EngineObject? Create(AssetFile file, object? decoded, Type type, AssetStore assets) => VideoClip.Read(file, assets);
+    public override EngineObject? Create(AssetFile file, object? decoded, Type type, AssetStore assets)
+    {
+        var clip = new AnimatedClip(file.Bytes);
+        clip.FindTracks(file.Path, assets);
+        return clip;
+    }
 }

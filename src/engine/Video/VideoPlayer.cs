@@ -149,7 +149,7 @@ public sealed class VideoPlayer : Component
             Failed.Raise("There is no video to play.");
         else
         {
-            picture = new VideoPicture(clip);
+            picture = clip.Open();
             voices = [.. clip.Tracks.Select(MakeVoice)];
         }
         Prepared.Raise();

@@ -11,12 +11,12 @@ static class VideoScreen
     {
         foreach (var player in Playing)
         {
-            if (player.Picture is not { Image: var image })
+            if (player.Picture is not { Size: var size } picture)
                 continue;
-            var scale = Math.Min((float)width / image.Width, (float)height / image.Height);
-            var (w, h) = (image.Width * scale, image.Height * scale);
+            var scale = Math.Min((float)width / size.Width, (float)height / size.Height);
+            var (w, h) = (size.Width * scale, size.Height * scale);
             canvas.Clear(SKColors.Black);
-            canvas.DrawImage(image, SKRect.Create((width - w) / 2, (height - h) / 2, w, h), new SKSamplingOptions(SKFilterMode.Linear));
+            picture.Draw(canvas, SKRect.Create((width - w) / 2, (height - h) / 2, w, h));
         }
     }
 }

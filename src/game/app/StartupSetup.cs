@@ -36,6 +36,7 @@ public sealed class StartupSetup : Component
                 {
                     Log.Info($"Found entry point ({type.FullName}). Initializing...");
                     DataTypes.Add(type.Assembly);
+                    ClassCreator.Add(type.Assembly);
                     var entry = new SceneObject(type.FullName!);
                     App.Current.Scene.KeepAcrossScenes(entry);
                     entry.Add(type);

@@ -16,6 +16,9 @@ public class CharacterAction
     /// <summary>How often another place is looked for when somebody else has taken the first.</summary>
     public int Detours = 2;
 
+    /// <summary>What or whom the character goes to.</summary>
+    public virtual EntityComponent? Goal { get; private set; }
+
     /// <summary>Each frame while the action is pending.</summary>
     public virtual void Update()
     {
@@ -48,6 +51,7 @@ public class CharacterAction
     /// </summary>
     public void SetTarget(CharacterComponent owner, EntityComponent target)
     {
+        Goal = target;
         var grid = Pathfinder.Instance;
         if (grid == null)
         {

@@ -15,7 +15,7 @@ public sealed partial class CharacterComponent
         ResetCustomSpeed();
         CloseCommunication();
         StopAction();
-        (_lastAttackResult.target, _lastAttackResult.hit, mTarget) = (null, false, null);
+        Striker.Forget();
         Character.battleTargets.Clear();
         Noises.ForgetGround();
         ResetAIBattleData();

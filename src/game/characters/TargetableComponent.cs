@@ -57,6 +57,7 @@ public abstract class TargetableComponent : EntityComponent, ITargetable
             _targetInfo = hud.GetTargetInfoPool.GetFreeTargetInfo();
             if (_targetInfo == null)
                 return;
+            _targetInfo.Owner = this;
             _targetInfo.Init(player.HasAlertness() ? TargetInfoHUD.Mode.HPBar : TargetInfoHUD.Mode.ObjectHP, hitPoints, 0, PlayerHUD.DefaultTargetInfoEnemyColor);
         }
         _targetInfo.SetHP(hitPoints - damage);

@@ -33,7 +33,8 @@ public class CharacterControl
     public void SkipTurn(bool saveAP)
     {
         var character = CharacterComponent.Character;
-        if (saveAP)
+        // What was saved stays so when the turn is given up again, while the last shot still plays.
+        if (saveAP && character.AP > 0)
             character.SaveAP = character.AP;
         character.AP = 0;
     }

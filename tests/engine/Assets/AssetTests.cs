@@ -25,25 +25,32 @@ public sealed class AssetTests : IDisposable
     }
 
     [Fact]
-    public void What_lies_below_a_released_place_is_read_anew_and_its_neighbours_are_kept()
+    public void Texts_and_pictures_are_kept_for_the_way_back_and_read_anew_after_long_travels()
     {
-        string[] all = ["Den", "Den/Wolf", "Den/Wolf/Cub", "Denmark", "Landing/Den"];
-        foreach (var path in all)
+        test.Write("Hen.asset", """{ "type": "Animal" }""");
+        foreach (var path in (string[])["Near", "Far"])
             test.Write(path + ".txt", path);
-        LoadAll();
-        test.App.Assets.ReleaseAll("Den");
-        test.App.Assets.DropUnused();
         var read = new List<string>();
         test.App.Assets.Decoding += read.Add;
-        LoadAll();
-        Assert.Equal(["Den.txt", "Den/Wolf.txt", "Den/Wolf/Cub.txt"], read);
+        Visit("Far", "Hen");
+        Visit("Near");
+        Visit("Near", "Far", "Hen");
+        Assert.Equal(["Far.txt", "Hen.asset", "Near.txt"], read);
+        read.Clear();
+        Visit("Near");
+        Visit("Near");
+        Visit("Near", "Far", "Hen");
+        // Whoever wrote into an animal meets it again.
+        Assert.Equal(["Far.txt"], read);
 
         // By itself, so that nothing refers to an asset afterwards.
         [System.Runtime.CompilerServices.MethodImpl(System.Runtime.CompilerServices.MethodImplOptions.NoInlining)]
-        void LoadAll()
+        void Visit(params string[] wanted)
         {
-            foreach (var path in all)
-                Assert.Equal(path, test.App.Assets.Load<TextAsset>(path)!.Text);
+            test.App.Assets.GrowOld(keptPlaces: 2);
+            test.App.Assets.DropUnused();
+            foreach (var path in wanted)
+                Assert.NotNull(test.App.Assets.Load<EngineObject>(path));
         }
     }
 

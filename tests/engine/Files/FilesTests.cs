@@ -33,6 +33,9 @@ public sealed class FilesTests : IDisposable
 
         test.App.Add(new PreferenceStore());
         Assert.Equal(0.25f, Preferences.GetFloat("Volume"));
+        Files.WriteText("preferences.json", """{ "_MODS": null, "Volume": "0.5" }""");
+        test.App.Add(new PreferenceStore());
+        Assert.Equal(("none", 0.5f), (Preferences.GetText("_MODS", "none"), Preferences.GetFloat("Volume")));
         Files.WriteText("preferences.json", "{ \"Volume\": ");
         test.App.Add(new PreferenceStore());
         Assert.False(Preferences.Has("Volume"));

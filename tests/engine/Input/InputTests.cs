@@ -108,4 +108,28 @@ public sealed class InputTests : IDisposable
         test.App.RunFrames(1);
         Assert.Equal((new Vector2(640, 360), new Vector2(-30, 0)), (Input.Pointer, Input.PointerStep));
     }
+
+    [Fact]
+    public void The_click_that_calls_a_hidden_pointer_says_nothing_else()
+    {
+        var hand = new Hand();
+        test.App.Get<InputSource>().Device = hand;
+        Cursor.Lock = CursorLock.Locked;
+        var seen = new List<string>();
+        foreach (var down in new[] { true, true, false, true, false })
+        {
+            hand.Down = down;
+            test.App.RunFrames(1);
+            seen.Add($"{Input.CallsPointer} {Input.Held(KeyCode.MouseLeft)} {Input.Touches.Count} {Input.Up(KeyCode.MouseLeft)}");
+            Cursor.Lock = CursorLock.Free;
+        }
+        Assert.Equal(["True False 0 False", "True False 0 False", "False False 0 False", "False True 1 False", "False False 0 True"], seen);
+    }
+
+    sealed class Hand : IInputDevice
+    {
+        public bool Down { get; set; }
+
+        public void Read(InputState state) => state[KeyCode.MouseLeft] = Down;
+    }
 }

@@ -65,6 +65,34 @@ public sealed class FallTests : IDisposable
         Assert.InRange(Vector3.Distance(before, doll.Hips.Position), 0, 0.5f);
     }
 
+    /// <summary>Whoever is shot beside a wall has an arm in it.</summary>
+    [Theory]
+    [InlineData(0.0f)]
+    [InlineData(0.15f)]
+    public void Nobody_is_thrown_out_of_a_wall_in_which_a_limb_begins(float away)
+    {
+        MakeGround("mesh");
+        new SceneObject("Wall") { Position = new Vector3(0.55f + away, 1.5f, 0) }.Add<BoxCollider>().Size = new Vector3(1, 3, 8);
+        var doll = new Doll(new Vector3(0, 2.1f, 0));
+        doll.Hips.Push(new Vector3(-10, 0, 20));
+        test.App.RunFrames(600);
+        Assert.InRange(MathF.Abs(doll.Hips.Position.X), 0, 1.4f);
+        Assert.All(doll.Bodies, x => Assert.InRange(x.Position.Y, -0.2f, 1.6f));
+    }
+
+    [Fact]
+    public void Who_leaves_all_numbers_behind_falls_once_more_and_holds_up_nobody()
+    {
+        MakeGround("mesh");
+        var (lost, other) = (new Doll(new Vector3(0, 2, 0)), new Doll(new Vector3(6, 2, 0)));
+        test.App.RunFrames(20);
+        lost.Shin.Velocity = new Vector3(float.NaN, 0, 0);
+        test.App.RunFrames(60 * 8);
+        foreach (var body in lost.Bodies.Concat(other.Bodies))
+            Assert.InRange(body.Position.Y, -0.2f, 1.6f);
+        Assert.InRange(new Vector2(lost.Hips.Position.X, lost.Hips.Position.Z).Length(), 0, 2);
+    }
+
     [Fact]
     public void Joints_keep_the_limits_of_the_pose_they_were_made_in()
     {

@@ -42,6 +42,18 @@ public sealed class QueryTests : IDisposable
     }
 
     [Fact]
+    public void One_that_is_larger_than_all_numbers_hides_no_other()
+    {
+        Make<BoxCollider>(Vector3.Zero).SceneObject.LocalScale = new Vector3(1e38f);
+        Make<BoxCollider>(new Vector3(0, 0, 5));
+        var forward = new Ray(new Vector3(0, 0, 2), Vector3.UnitZ);
+        // Whether the physics library refuses it depends on what else there is.
+        Record.Exception(() => Physics.Ray(forward, out _));
+        Assert.True(Physics.Ray(forward, out var hit));
+        Assert.Equal(2.5f, hit.Distance, 3);
+    }
+
+    [Fact]
     public void Whoever_is_measured_between_moves_and_then_taken_away_troubles_no_query()
     {
         var item = Make<BoxCollider>(Vector3.Zero);

@@ -27,6 +27,20 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void A_picture_larger_than_any_graphics_card_takes_is_none()
+    {
+        const int Side = 30000;
+        var header = new MemoryStream();
+        using (var file = new BinaryWriter(header))
+        {
+            file.Write("BM"u8);
+            foreach (var number in new[] { 54, 0, 54, 40, Side, Side, 1 | (24 << 16), 0, 0, 0, 0, 0, 0 })
+                file.Write(number);
+        }
+        Assert.Null(Texture.Decode(header.ToArray()));
+    }
+
+    [Fact]
     public void Without_a_window_a_picture_is_plain_and_of_the_right_size()
     {
         var camera = new SceneObject("Camera").Add<Camera>();
@@ -67,6 +81,23 @@ public sealed class PictureTests : IDisposable
 
         Assert.Same(texture, sprite.Texture);
         Assert.Equal(new Vector2(8, 4), sprite.Size);
+    }
+
+    [Fact]
+    public void Pixels_are_there_after_they_were_shown_whether_read_or_written()
+    {
+        var made = new Texture(2, 1);
+        made.SetPixels([Color.White, new Color(1, 0, 0)]);
+        File.WriteAllBytes(Path.Combine(test.Folder, "Icon.png"), made.EncodePng());
+        var texture = test.App.Assets.Load<Texture>("Icon")!;
+        for (var i = 0; i < 2; i++)
+        {
+            _ = texture.Image;
+            Assert.Equal(new Color(1, 0, 0), texture[1, 0]);
+        }
+        texture.SetPixels([Color.Black]);
+        _ = texture.Image;
+        Assert.Equal((Color.Black, new Color(1, 0, 0)), (texture[0, 0], texture[1, 0]));
     }
 }
 

@@ -83,6 +83,17 @@ public sealed class WidgetTests : IDisposable
         Assert.Equal("987", field.Text);
         Play().Press(KeyCode.LeftControl).Tap(KeyCode.A).Tap(KeyCode.X).Tap(KeyCode.V).Tap(KeyCode.V).Release(KeyCode.LeftControl).Run();
         Assert.Equal("987", field.Text);
+        // Quick hands reach Return within the frame of the last letter.
+        (field.DigitsOnly, field.Limit) = (false, 0);
+        field.SetSilently("luck");
+        field.MoveToEnd();
+        test.App.RunFrames(1);
+        test.App.Get<InputSource>().Device = new Burst();
+        test.App.RunFrames(1);
+        Assert.Equal("end lucky", calls[^1]);
+        test.App.Get<InputSource>().Device = null;
+        field.SetSilently("987");
+        field.Activate();
         // A press elsewhere ends the typing too.
         Play().Click(new(600, 600)).Run();
         Assert.False(field.IsTyping);
@@ -213,6 +224,15 @@ public sealed class WidgetTests : IDisposable
         (opener.Field, opener.SceneObject.SiblingIndex) = (field, 0);
         Play().Type("/").Type("go").Run();
         Assert.Equal("go", field.Text);
+    }
+
+    sealed class Burst : IInputDevice
+    {
+        public void Read(InputState state)
+        {
+            state.Strokes.AddRange([KeyCode.Y, KeyCode.Return]);
+            state.Typed.Append('y');
+        }
     }
 
     sealed class Opener : Component

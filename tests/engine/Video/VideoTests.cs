@@ -48,6 +48,41 @@ public sealed class VideoTests : IDisposable
         Time.Scale = 1;
     }
 
+    [Fact]
+    public void A_still_drifts_for_its_time_and_comes_out_of_the_dark()
+    {
+        File.WriteAllBytes(Path.Combine(test.Folder, "Still.png"), Still().EncodePng());
+        test.Write("Film.film", """{ "picture": "Still", "seconds": 4, "from": [1, 0, 0], "to": [2, 1, 0.5] }""");
+        File.Delete(Path.Combine(test.Folder, "Film.webp"));
+        player.Clip = test.App.Assets.Load<VideoClip>("Film");
+        player.Play();
+        test.App.RunFrames(2);
+        Assert.InRange(Look().Red, 0, 20);
+        test.App.RunUntil(() => player.PlayTime >= 2, 5);
+        // Its left half is red, and the middle has moved to the right.
+        Assert.Equal((255, 0), (Look().Red, Look().Blue));
+        test.App.RunUntil(() => player.PlayTime >= 2.9f, 5);
+        Assert.Equal((0, 255), (Look().Red, Look().Blue));
+        Assert.True(test.App.RunUntil(() => IsOver, 3));
+        Assert.Equal(["prepared", "end"], told);
+
+        static Texture Still()
+        {
+            var still = new Texture(16, 8);
+            for (var i = 0; i < 128; i++)
+                still[i % 16, i / 16] = i % 16 < 8 ? new Color(1, 0, 0) : new Color(0, 0, 1);
+            return still;
+        }
+
+        SKColor Look()
+        {
+            using var screen = new SKBitmap(160, 80);
+            using var canvas = new SKCanvas(screen);
+            test.App.Get<UiSystem>().Draw(canvas, screen.Width, screen.Height);
+            return screen.GetPixel(64, 40);
+        }
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(60)]

@@ -12,7 +12,7 @@ public sealed class WayOutScene() : VisitScene(16, new Vector3(63, 0, 35))
     public override void Check()
     {
         Arrive();
-        Assert.Contains(App.Current.Scene.FindAll<WorldText>(), x => x.Text == Localization.Localize("location.worldmap"));
+        Assert.Contains(App.Current.Scene.FindAll<Label>(), x => x.Text == Localization.Localize("location.worldmap"));
         var stray = Cast.Enter("Stray", "Stray", new Vector3(71, 0, 47));
         stray.Character.fraction = "strays";
         App.Current.RunFrames(2);

@@ -52,11 +52,24 @@ public sealed class TacticsScene : GalleryScene
         Game.World.battle.ToBattle(stray, false);
         // Not before, or it would strike first.
         stray.Character.SetRelationship(0);
-        foreach (var (seconds, place) in new[] { (0.3, new Vector3(31, 0, 29)), (1.5, new(31, 0, 29)), (2.2, stray.Position), (1.3, stray.Position) })
+        foreach (var seconds in (double[])[0.3, 1.5])
         {
             yield return Wait.Seconds(seconds);
-            Click(place);
+            Click(new Vector3(31, 0, 29));
         }
+        yield return Wait.Seconds(2.2);
+        // The plate means its owner, and not what is seen behind it.
+        Click(Plate(stray));
+        yield return Wait.Seconds(1.3);
+        Click(stray.Position);
+    }
+
+    static Vector3 Plate(CharacterComponent owner)
+    {
+        var plate = App.Current.Scene.FindAll<TargetInfoHUD>().First(x => x.Owner == owner).SceneObject.Find("Face/Board")!;
+        var corners = new Vector3[4];
+        RectNode.Of(plate)!.GetCorners(corners);
+        return (corners[0] + corners[2]) / 2;
     }
 
     static void Click(Vector3 place)

@@ -27,6 +27,13 @@ public sealed class LootNamesScene() : CampView(17, interfaceToo: true)
         Assert.True(Switch.Get<Toggle>()!.IsOn);
         var bag = Game.World.PlayerCharacter!.Character.Inventory;
         var rope = Shown().First(x => x.GetInChildren<Label>()!.Text == "Rope");
+        // A press that is held asks what to do with the thing, and the ring ends with the press.
+        var held = Page.Play().MoveTo(Page.Middle(rope)).Press(KeyCode.MouseLeft).Wait(60).Release(KeyCode.MouseLeft);
+        App.Current.RunFrames(50);
+        Assert.True(Game.World.HUD.ContextMenu.IsShown);
+        held.Run();
+        Assert.False(Game.World.HUD.ContextMenu.IsActive);
+        App.Current.RunFrames(10);
         Page.Play().Click(Page.Middle(rope)).Run();
         App.Current.RunFrames(200);
         Assert.Contains(bag.GetItems(), x => x.Prototype!.Name == "Rope");

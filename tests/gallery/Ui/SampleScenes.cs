@@ -7,12 +7,6 @@ namespace Zelk.Gallery;
 /// <summary>The play screen with all that it may show at once. No two parts of it touch on any screen, in battle or out of it.</summary>
 public sealed class PlayScreenScene : StatusScene
 {
-    static readonly string[] Parts =
-    [
-        "HudExplore/Party", "HudExplore/Menu", "Game/HUD/Game/Instruments/Clock", "Game/HUD/Game/Log", "Game/HUD/Game/Instruments/Geiger",
-        "Game/HUD/Game/Instruments/BesideGeiger/Status", "Game/HUD/Game/Instruments/Board/Plate", "Game/HUD/Game/Instruments/Board/EndTurn",
-    ];
-
     public override void Build()
     {
         base.Build();
@@ -22,28 +16,42 @@ public sealed class PlayScreenScene : StatusScene
     public override void Check()
     {
         App.Current.RunFrames(60);
+        var game = App.Current.Scene.Find("Game/HUD/Game")!;
+        var instruments = game.Find("Instruments")!;
         foreach (var (width, height) in new[] { (1280, 720), (1920, 1080), (2560, 1080) })
             foreach (var battle in new[] { false, true })
             {
                 App.Current.Host.SetScreenSize(width, height);
                 Game.World.battle.InBattle = battle;
                 App.Current.RunFrames(3);
-                var shown = Parts.Select(x => App.Current.Scene.Find(x)).OfType<SceneObject>().ToArray();
-                // Either the Geiger counter or the button for the turn is missing.
-                Assert.Equal(Parts.Length - 1, shown.Length);
-                foreach (var one in shown)
-                    foreach (var other in shown)
-                        Assert.False(one != other && Touch(one, other), $"{one.Name} and {other.Name} at {width} x {height}");
+                var drawn = game.Children.Where(x => x != instruments).Concat(instruments.Children).Append(App.Current.Scene.Find("HudExplore/Party")!)
+                    .SelectMany(x => Drawn(x).Select(y => (Part: x, Graphic: y, Corners: CornersOf(y)))).ToArray();
+                // The instrument with the weapon and health, the pages, the log, the clock and others.
+                Assert.InRange(drawn.Select(x => x.Part).Distinct().Count(), 7, 99);
+                foreach (var one in drawn)
+                    foreach (var other in drawn)
+                        Assert.False(one.Part != other.Part && Touch(one.Corners, other.Corners), $"{one.Part.Name}, {one.Graphic.SceneObject.Name}, and {other.Part.Name}, {other.Graphic.SceneObject.Name}, at {width} x {height}");
             }
     }
 
-    static bool Touch(SceneObject one, SceneObject other)
+    /// <summary>All that can be seen of a part. What a clip cuts off is no larger than the clip itself.</summary>
+    static IEnumerable<Graphic> Drawn(SceneObject part)
     {
-        var (a, b) = (new Vector3[4], new Vector3[4]);
-        one.Get<RectNode>()!.GetCorners(a);
-        other.Get<RectNode>()!.GetCorners(b);
-        return a[0].X < b[2].X && b[0].X < a[2].X && a[0].Y < b[2].Y && b[0].Y < a[2].Y;
+        if (!part.Active || part.Get<UiGroup>() is { Alpha: 0 })
+            return [];
+        var own = part.GetAll<Graphic>().Where(x => x is { Enabled: true, Alpha: > 0 } and not PointerArea);
+        return part.Get<Clip>() == null ? own.Concat(part.Children.SelectMany(Drawn)) : own;
     }
+
+    static (Vector3 Low, Vector3 High) CornersOf(Graphic graphic)
+    {
+        var corners = new Vector3[4];
+        graphic.Rect.GetCorners(corners);
+        return (corners[0], corners[2]);
+    }
+
+    static bool Touch((Vector3 Low, Vector3 High) a, (Vector3 Low, Vector3 High) b) =>
+        a.Low.X < b.High.X && b.Low.X < a.High.X && a.Low.Y < b.High.Y && b.Low.Y < a.High.Y;
 }
 
 /// <summary>The party's inventory as a template.</summary>

@@ -14,18 +14,15 @@ public sealed class AimTests : IDisposable
 
     public void Dispose() => duel.Dispose();
 
-    /// <param name="harder">Percent off the chance to hit.</param>
-    /// <param name="pastShield">Percent off the chance that a shield helps.</param>
-    /// <param name="critical">Percent more critical hits.</param>
-    /// <param name="worst">What the worst of them make of a blow of 20.</param>
     [Theory]
-    [InlineData(Aim.Torso, 0, 0, 10, 60)]
-    [InlineData(Aim.Eyes, 60, 20, 15, 80)]
-    [InlineData(Aim.Head, 40, 15, 10, 60)]
-    [InlineData(Aim.Hands, 30, 10, 5, 40)]
-    [InlineData(Aim.Legs, 20, 10, 5, 40)]
-    public void Every_part_has_its_price_and_its_reward(Aim part, int harder, int pastShield, int critical, int worst)
+    [InlineData(Aim.Torso)]
+    [InlineData(Aim.Eyes)]
+    [InlineData(Aim.Head)]
+    [InlineData(Aim.Hands)]
+    [InlineData(Aim.Legs)]
+    public void The_price_and_the_reward_of_every_part_reach_the_dice(Aim part)
     {
+        var price = AimedPart.Of(part);
         // Luck leaves out the worst throws, and what a sure blow has over the dice makes it more critical.
         Arm(-1000);
         var luck = 2 * duel.Attacker.Character.Stats.Luck;
@@ -33,20 +30,20 @@ public sealed class AimTests : IDisposable
         Wear(200);
         var unarmored = 200 + duel.Attacker.ChanceToHit(duel.Victim, 0, false);
         Assert.InRange(unarmored, 201, 298);
-        Wear(unarmored - harder - highest - 1);
+        Wear(unarmored - price.Harder - highest - 1);
         Assert.DoesNotContain(0, Blows());
-        Wear(unarmored - harder);
+        Wear(unarmored - price.Harder);
         Assert.Equal([0], Blows());
 
         duel.Learn(duel.Attacker, Perk.CutSceneAttack);
-        Assert.DoesNotContain(Power, Shielded(luck + pastShield + 101));
-        Assert.Equal(Power, Shielded(luck + pastShield).Min());
+        Assert.DoesNotContain(Power, Shielded(luck + price.PastShield + 101));
+        Assert.Equal(Power, Shielded(luck + price.PastShield).Min());
 
         Wear(0);
         Arm(0);
-        var usual = duel.Attacker.Character.Stats.CriticalChance + critical;
+        var usual = duel.Attacker.Character.Stats.CriticalChance + price.Deadlier;
         Arm(100 - usual - least);
-        Assert.Equal((false, worst), (Blows().Contains(Power), Blows().Max()));
+        Assert.Equal((false, Power * price.Criticals[^1].Power / 2), (Blows().Contains(Power), Blows().Max()));
         Arm(86 - usual);
         Assert.Contains(Power, Blows());
 

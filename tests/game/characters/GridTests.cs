@@ -14,6 +14,25 @@ public sealed class GridTests : IDisposable
 
     public void Dispose() => world.Dispose();
 
+    [Fact]
+    public void Ways_lead_round_poison_unless_it_is_where_one_wants_to_go()
+    {
+        var pool = new SceneObject("Pool") { Position = new Vector3(7, 0, 3) };
+        (pool.Add<SphereCollider>().Radius, pool.Get<SphereCollider>()!.IsTrigger) = (2, true);
+        pool.Add<ToxicZone>();
+        HarmMap.Draw();
+        Assert.Equal((7, 1), (grid.GetCostKoef(3, 1), grid.GetCostKoef(3, 4)));
+        Assert.DoesNotContain(Way(13), x => grid.GetCostKoef(x.x, x.y) > 1);
+        Assert.Equal((3, 1), (Way(7)[^1].x, Way(7)[^1].y));
+
+        List<Node> Way(int to)
+        {
+            List<Node> way = [];
+            grid.FindPath(Me, new Vector3(1, 0, 3), new Vector3(to, 0, 3), x => way = x, true, true, true);
+            return way;
+        }
+    }
+
     // A wall with a gap at the top stands between the columns 0 to 2 and the rest.
     [Theory]
     [InlineData(1.2f, true)]

@@ -103,6 +103,7 @@ public sealed class CommandTests : IDisposable
         Does("WorldTimeScale 3", "", () => World.worldTime.TimeScale, 3);
         Does("timescale", "timescale 1", () => Time.Scale, 1f);
         Does("timescale 2", "", () => Time.Scale, 2f);
+        Does("timescale 1e38", "", () => Time.Scale, 100f);
         Does("timescale 1", "", () => Time.Scale, 1f);
         Does("SetEncounter Wolves", "", () => World.LastEncounterType, "Wolves");
         Does("AddLocation Street", "", () => 0, 0);

@@ -197,6 +197,13 @@ public sealed class CameraTests : IDisposable
         camera.isometric = true;
         Play().Tap(KeyCode.E).Wait(90).Run();
         Assert.Equal((true, 90f, 45f), (eye.Get<Camera>()!.Orthographic, camera.Rotation, MathF.Round(Rotations.ToEuler(eye.Rotation).X, 1)));
+        // At rest it stands still, however long a frame takes.
+        foreach (var seconds in new[] { 0.016, 0.05, 0.016, 0.1 })
+        {
+            for (var i = 0; i < 20; i++)
+                world.Test.App.RunFrame(seconds);
+            Assert.Equal(107.7f, Rotations.ToEuler(eye.Rotation).Y, 0.1f);
+        }
     }
 
     [Theory]

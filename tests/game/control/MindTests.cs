@@ -115,6 +115,32 @@ public sealed class MindTests : IDisposable
         Assert.Equal(thrown ? 1 : 0, guard.Character.MainItemIndex);
     }
 
+    /// <summary>The point behind them lies outside the level, in a rock, or in the open.</summary>
+    [Theory]
+    [InlineData(2, 10, 6, 10, true)]
+    [InlineData(10, 10, 13, 10, true)]
+    [InlineData(10, 3, 10, 8, true)]
+    [InlineData(0, 0, 4, 4, false)]
+    [InlineData(19, 19, 15, 15, false)]
+    public void Nobody_flees_towards_the_foe_and_who_is_cornered_stays_on_guard(int x, int y, int foeX, int foeY, bool goes)
+    {
+        for (var column = 6; column < 9; column++)
+            for (var row = 8; row < 13; row++)
+                grid.FindNodeByCell(column, row)!.walkable = false;
+        var coward = Enter("Coward", "guards", x, y);
+        var foe = Enter("Thief", "thieves", foeX, foeY);
+        Game.World.battle.ToBattle(coward, false);
+        Game.World.battle.ToBattle(foe, false);
+        coward.Character.AP = 6;
+        ((AIControl)coward.Controller!).ProcessPanic(foe);
+        Assert.Equal((goes, goes ? 0 : 6), (coward.Path.Count > 0, coward.Character.SaveAP));
+        if (goes)
+            Assert.True(Vector3.Distance(coward.Path[^1].GetPosition(), foe.Position) > Vector3.Distance(coward.Position, foe.Position));
+        // The turn may be given up once more while something still plays.
+        coward.Controller.SkipTurn(true);
+        Assert.True(coward.Character.SaveAP > 0);
+    }
+
     [Theory]
     [InlineData(100, true)]
     [InlineData(0, false)]

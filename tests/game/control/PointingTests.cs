@@ -61,6 +61,8 @@ public sealed class PointingTests : IDisposable
         Tap(new Vector3(27, 0, 23));
         Tap(new Vector3(27, 0, 23));
         Assert.Equal((0, "notification.you.cantget"), (world.Player._path.Count, hud.Log.Lines[^1]));
+        var words = Assert.Single(App.Current.Scene.FindAll<WhoopText>(), x => x.GetTracking != null);
+        Assert.Equal(("notification.you.cantget", 27f), (words.Text, words.GetTracking!.Position.X));
     }
 
     [Fact]

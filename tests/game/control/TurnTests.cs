@@ -30,6 +30,62 @@ public sealed class TurnTests : IDisposable
         Assert.Equal((0, 1), (stray.Character.AP, stray.Character.SaveAP));
     }
 
+    /// <summary>A plan that came to nothing leaves it there.</summary>
+    [Theory]
+    [InlineData(7, false)]
+    [InlineData(15, true)]
+    public void What_burns_is_thrown_from_afar_only(int x, bool thrown)
+    {
+        var stray = world.Enter("Man", "Stray", new Vector3(x, 0, 5), "FireBottle");
+        stray.Character.MainItem[1] = StockWorld.Make<Weapon>("Machete");
+        stray.Character.SetRelationship(0);
+        stray.Character.battleTargets.Add(world.Player.Name);
+        Battle.ToBattle(world.Player, false);
+        Battle.ToBattle(stray, false);
+        stray.Character.AP = 8;
+        for (var step = 0; step < 5 && stray.Striker.Target is null; step++)
+            stray.Controller!.OnTurnUpdate();
+        Assert.Equal((thrown ? "FireBottle" : "Machete", true), (stray.Character.WeaponProto!.Name, stray.Striker.Target is not null));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_is_not_for_fights_is_refused_before_the_first_step(bool fights)
+    {
+        var stray = world.Enter("Man", "Stray", new Vector3(15, 0, 5));
+        stray.Character.SetRelationship(0);
+        var lamp = StockWorld.Load<Template>("Entities/Interactive/Lamp").Instantiate(new Vector3(5, 0, 15), Quaternion.Identity).Get<InteractiveComponent>()!;
+        lamp.LoadEntity("""{"class":"Interactive","proto":"Lamp"}""");
+        var cigarette = StockWorld.Make<Consumable>("Ciggy");
+        world.Player.Character.MainItem[0] = cigarette;
+        if (fights)
+        {
+            Battle.ToBattle(world.Player, false);
+            Battle.ToBattle(stray, false);
+        }
+        Input.GameInputActivityHelpers.HandleInteractiveMenuChoise(ContextMenuHUD.MenuType.Use, lamp);
+        Assert.Equal(!fights, world.Player.HasPath);
+        Assert.Equal(!fights, world.Player.ApplyConsumableFromMainItemSlotToThis(world.Player));
+        // A click that was to move the map would cost the whole turn.
+        Assert.Equal(!fights, MapPictures.Walk(new Vector2(0.1f)));
+    }
+
+    [Fact]
+    public void A_lamp_is_blown_out_and_lit_again_whatever_the_player_looks_at_on_the_way()
+    {
+        var lamp = StockWorld.Load<Template>("Entities/Interactive/Lamp").Instantiate(new Vector3(5, 0, 15), Quaternion.Identity).Get<InteractiveComponent>()!;
+        lamp.LoadEntity("""{"class":"Interactive","proto":"Lamp"}""");
+        world.Run(0.1);
+        foreach (var burns in new[] { false, true })
+        {
+            Input.GameInputActivityHelpers.HandleInteractiveMenuChoise(ContextMenuHUD.MenuType.Use, lamp);
+            Game.World.Player!.DefultMenuAction = ContextMenuHUD.MenuType.Info;
+            world.Run(8);
+            Assert.Equal((burns, ContextMenuHUD.MenuType.Info), (GameUtils.FindHierarchicalObject("Lamp_Flame") is var flame && flame != null && flame.Active, Game.World.Player.DefultMenuAction));
+        }
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -49,6 +105,29 @@ public sealed class TurnTests : IDisposable
         while (sentry.Character.AP > 0)
             sentry.Controller!.OnTurnUpdate();
         Assert.Equal((5, stays), (weapon.Ammo.Count, Battle.InBattleQueue(sentry)));
+    }
+
+    [Fact]
+    public void The_key_that_ends_the_turn_waits_while_a_ring_asks_where_to_strike()
+    {
+        Game.World.mLevelName = "Stock";
+        Preferences.Set("Disable tutorial", 1);
+        var stray = world.Enter("Man", "Stray", new Vector3(9, 0, 5));
+        stray.Character.SetRelationship(0);
+        Battle.ToBattle(world.Player, false);
+        Battle.ToBattle(stray, false);
+        world.Run(0.5);
+        Assert.True(Battle.IsOwnTurn(world.Player));
+        Game.World.HUD.ContextMenu.Show(new() { Mask = ContextMenuHUD.MenuType.Aim_Head | ContextMenuHUD.MenuType.Aim_Legs, DefaultSelect = ContextMenuHUD.MenuType.Stub }, _ => { }, new Vector2(300), 0, true);
+        Assert.True(Press());
+        Game.World.HUD.ContextMenu.Hide();
+        Assert.False(Press());
+
+        bool Press()
+        {
+            App.Current.Get<InputSource>().Play().Tap(KeyCode.Space).Run();
+            return Battle.IsOwnTurn(world.Player);
+        }
     }
 
     [Fact]

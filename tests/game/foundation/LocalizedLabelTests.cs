@@ -35,6 +35,7 @@ public sealed class LocalizedLabelTests : IDisposable
         Assert.Equal("Find 3 <b>water</b> for the dam", quest.Get<Label>()!.Text);
         test.App.RunFrames(1);
         Assert.Equal("FIND {0} <b>WATER</b> FOR WHOM", quest.Children[0].Get<Label>()!.Text);
+        test.Write("Texts/zh/strings/quest.json", """{"one":"不"}""");
         Localization.Setup("zh", true);
         quest.Children[0].Get<Label>()!.Bold = true;
         quest.Children[0].Get<LocalizedText>()!.UpdateText();

@@ -39,6 +39,7 @@ public sealed class DamageTests : IDisposable
     [InlineData("player.dat", "\"class\":\"Character\"", "\"class\":\"Nobody\"")]
     [InlineData("player.dat", "\"caps\":\"Player\"", "\"caps\":\"Anybody\"")]
     [InlineData("player.dat", "\"proto\":", "\"lost\":")]
+    [InlineData("player.dat", " ]", "")]
     [InlineData("save.dat", "\"level\":\"Camp\"", "\"level\":\"Sunken\"")]
     [InlineData("save.dat", "\"level\":\"Camp\"", "\"level\":\"player\"")]
     [InlineData("save.dat", "\"level\":\"Camp\"", "\"level\":\"Camp/Save\"")]
@@ -74,6 +75,40 @@ public sealed class DamageTests : IDisposable
         Spoil("player.dat", "freePerkPoints", "unknown");
         Load(Damaged);
         Assert.Equal(2, World.freePerkPoints.Value);
+    }
+
+    [Fact]
+    public void Nobody_plays_without_the_player()
+    {
+        Spoil("player.dat", "\"active\":\"true\"", "\"active\":\"false\"");
+        Load(Damaged);
+        Assert.True(World.PlayerCharacter!.SceneObject.Active);
+    }
+
+    [Fact]
+    public void What_cant_be_deleted_neither_stops_a_load_nor_comes_along()
+    {
+        File.WriteAllText(SaveGameLogic.GetProgressPath("Visited.dat"), "[]");
+        // Nobody can name what lies at the end of this.
+        var deep = string.Join('/', Enumerable.Repeat(new string('x', 250), 9));
+        Directory.CreateDirectory(Path.Combine(Files.DataFolder, "Progress", deep));
+        Directory.CreateDirectory(Path.Combine(Files.DataFolder, "Other", deep));
+        Directory.Move(Path.Combine(Files.DataFolder, "Other"), Path.Combine(Files.DataFolder, "Progress", deep, "Other"));
+        try
+        {
+            Assert.True(LoadGameLogic.LoadGame(World, Whole));
+            Assert.Equal(["Camp.dat", "Camp.fog", "player.dat", "save.dat"], InWork());
+            Assert.True(LoadGameLogic.PrepareLoadGame(""));
+            Assert.Empty(InWork());
+        }
+        finally
+        {
+            var left = Directory.GetDirectories(Files.DataFolder, "Progress*").Select(x => Path.Combine(x, deep, "Other")).Single(Directory.Exists);
+            Directory.Move(left, Path.Combine(Files.DataFolder, "Other"));
+        }
+
+        static IEnumerable<string?> InWork() =>
+            Directory.Exists(SaveGameLogic.ProgressPath) ? Directory.GetFileSystemEntries(SaveGameLogic.ProgressPath).Select(Path.GetFileName).Where(x => x != "Screenshot.png").Order() : [];
     }
 
     [Fact]

@@ -66,7 +66,23 @@ public sealed class EntityListTests : IDisposable
         Assert.Equal([("A", true), ("E", false)], Things().Select(x => (x.Name, x.SceneObject.Active)));
         Assert.Equal((new Vector3(1.5f, 0, 0), new Vector3(2)), (Things()[0].Position, Things()[0].SceneObject.LocalScale));
         Assert.Contains("D: eComp is null", world.Test.Errors);
+        world.Game.LoadItems("", """[ {"class":"Item","proto":"Rope","name":"F","transform":{"pos":["1e30","0","0"],"scale":["1e38","1","1"]}} ]""");
+        var far = Things().Single(x => x.Name == "F").SceneObject;
+        Assert.Equal((10_000, 100), (far.Position.X, far.LocalScale.X));
         Assert.Throws<FormatException>(() => world.Game.LoadItems("", "[ {\"class\":\"Item"));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("[ ")]
+    [InlineData("""[ {"class":"Item","proto":"Rope","name":"A"}, {"class":"Item","inventory":[]""")]
+    public void A_stored_list_that_was_cut_short_is_damaged_and_leaves_what_is_there(string stored)
+    {
+        Drop("Rope 1", default);
+        var path = Path.Combine(Files.DataFolder, "Camp.dat");
+        File.WriteAllText(path, stored);
+        Assert.Throws<FormatException>(() => world.Game.LoadItems(path, ""));
+        Assert.Single(Things());
     }
 
     static List<ItemComponent> Things() => App.Current.Scene.FindAll<ItemComponent>(inactiveToo: true);

@@ -59,7 +59,7 @@ public sealed class PlayTests : IDisposable
         for (var round = 0; round < 2; round++)
         {
             game.SetPaused(true);
-            var before = World();
+            var (before, time) = (World(), game.worldTime.Time);
             Assert.True(SaveGameLogic.SaveGame(game, 5, true));
             // Slots were once folders.
             if (round == 1)
@@ -69,6 +69,9 @@ public sealed class PlayTests : IDisposable
             game.quest.ResetQuest("WATER");
             LoadGameLogic.LoadGame(game, 5 + round);
             Arrive("Beginning");
+            // A loaded game goes on at once.
+            Assert.InRange(game.worldTime.Time - time, 0, 200);
+            game.worldTime.SetStartWorldTime(time);
             Assert.Equal(before, World());
             game.SetPaused(false);
             app.RunFrames(200);

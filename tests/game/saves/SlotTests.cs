@@ -70,6 +70,17 @@ public sealed class SlotTests : IDisposable
     }
 
     [Fact]
+    public void The_last_save_is_the_newest_also_when_the_clock_was_set_back()
+    {
+        Assert.True(SaveGameLogic.SaveGame(world.Game, 5, false));
+        File.SetLastWriteTimeUtc(SaveGameLogic.GetSaveGamePath(5) + ".sg", DateTime.UtcNow.AddHours(1));
+        Assert.True(SaveGameLogic.SaveGame(world.Game, 3, false));
+        Assert.True(SaveGameLogic.GetSaveMetaSlotWriteTime(5, out var before) && SaveGameLogic.GetSaveMetaSlotWriteTime(3, out var last) && last > before);
+        // Local time has one hour twice in autumn.
+        Assert.Equal(DateTimeKind.Utc, before.Kind);
+    }
+
+    [Fact]
     public void The_dead_save_nothing()
     {
         world.Player.Character.InDead = true;

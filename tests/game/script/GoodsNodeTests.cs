@@ -25,6 +25,7 @@ public sealed class GoodsNodeTests : IDisposable
     [InlineData("InventoryLootNode, objectName Mate, lootType AllAndGround, inventoryObject Box", "Ground", "")]
     [InlineData("InventoryRemoveItemNode, objectName Mate, item 3 x Item Coin", "Mate.bag", "Knife 2Coin")]
     [InlineData("InventoryRemoveItemNode, objectName $TEAM$, item 3 x Item Coin", "Mate.bag", "Knife 5Coin")]
+    [InlineData("InventoryRemoveItemNode, objectName $TEAM$, fromOne true, item 1 x Memo Letter", "Mate.bag", "Knife 5Coin Letter")]
     [InlineData("InventoryRemoveOwnerItemNode, item 6 x Item Coin", "Owner.bag", "Knife 5Coin")]
     [InlineData("InventoryRemoveOwnerItemNode, item 1 x Weapon Knife", "Owner.bag", "5Coin")]
     [InlineData("InventoryRemoveDublicatesNode", "Owner.bag", "Knife Coin")]
@@ -42,6 +43,12 @@ public sealed class GoodsNodeTests : IDisposable
         if (step.Contains("HandItem", StringComparison.Ordinal))
             (own.Cap, own.MainItem[0], own.MainItem[1]) = (null, Make<Uniform>("Hat"), Make<Uniform>("Vest"));
         Lay("Rope", 1);
+        if (step.Contains("Letter", StringComparison.Ordinal))
+        {
+            stage.Script.Owner.Character.Caps.Set(Character.CharacterCaps.TeamMate);
+            stage.Script.Owner.Character.Inventory.Add(Make<Memo>("Letter"), false);
+            own.Inventory.Add(Make<Memo>("Letter"), false);
+        }
         stage.Do(step);
         Assert.Equal(expected, stage.Read(what));
         Assert.Equal(["end"], ScriptWorld.Steps);

@@ -97,6 +97,17 @@ public sealed class RunnerTests : IDisposable
     }
 
     [Fact]
+    public void A_script_that_starts_itself_twice_after_each_pause_is_stopped_and_named()
+    {
+        script.Play("a: WaitNode a a a a a a a a, waitTime 0.05");
+        script.Run(40);
+        Assert.Contains(script.Errors, x => x.EndsWith("steps ran at once, so these are stopped: script 'test', state 'a' (WaitNode).", StringComparison.Ordinal));
+        script.Play("a: Later b; b: Note, text fine", script.Player);
+        script.Run(2);
+        Assert.Contains("fine", ScriptWorld.Steps);
+    }
+
+    [Fact]
     public void A_step_that_finds_nothing_says_so_unless_it_only_asked()
     {
         script.Play("a: ObjectRemoveNode b; b: CharacterExistsNode c c, objectName Ghost; c: CharacterKillNode c d, objectName Ghost; d: Forever");

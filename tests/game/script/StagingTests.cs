@@ -201,6 +201,19 @@ public sealed class StagingTests : IDisposable
         Assert.False(Game.World.HUD.HasWaitState);
     }
 
+    [Fact]
+    public void An_answer_that_lets_time_pass_does_not_end_a_cut_scene()
+    {
+        ClassCreator.Add(typeof(Ask).Assembly);
+        Play("CinematicBeginNode ask skip; skip: WaitNode end, waitTime 99; ask: Ask y; y: ScrollTimeNode z, hours 1; z: WaitNode end, waitTime 0.3; end: CinematicEndNode");
+        world.Run(0.1);
+        Ask.Answer!(0);
+        world.Run(0.1);
+        Assert.True(Game.World.HUD.HasWaitState);
+        world.Run(0.5);
+        Assert.False(Game.World.HUD.HasWaitState);
+    }
+
     void Play(string steps)
     {
         var script = Regex.Replace(ScriptWorld.Text("do: " + steps), @"""(\d+) (\d+) (\d+)""", @"[""$1"", ""$2"", ""$3""]");

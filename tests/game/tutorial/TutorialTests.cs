@@ -74,18 +74,20 @@ public sealed class TutorialTests : IDisposable
         Assert.True(app.RunUntil(() => Overlay.IsShown, 2));
     }
 
-    [Fact]
-    public void A_popup_waits_until_the_window_over_what_it_explains_is_closed()
+    [Theory]
+    [InlineData(TutorialEvent.TrySpeakWithDog, "Find something to eat")]
+    [InlineData(TutorialEvent.CutsceneFinished, "Click the ground")]
+    public void A_popup_waits_until_the_window_over_what_it_explains_is_closed(TutorialEvent situation, string taught)
     {
         game.HUD.ShowInventory();
-        Tell(TutorialEvent.TrySpeakWithDog);
+        Tell(situation);
         app.RunFrames(60);
         // The bag has its own lesson, which comes first.
         Overlay.Hide();
         app.RunFrames(120);
-        Assert.Equal((true, false, false), (Overlay.IsActive, Overlay.IsShown, TutorialDogFeedPrepareStep.IsDone));
+        Assert.Equal((true, false), (Overlay.IsActive, Overlay.IsShown));
         game.HUD.DeactivateInventory();
-        Learn("Find something to eat");
+        Learn(taught);
     }
 
     [Fact]
@@ -129,13 +131,19 @@ public sealed class TutorialTests : IDisposable
         Learn("Your bag is this way");
     }
 
-    [Fact]
-    public void A_hint_window_holds_the_player_until_it_is_closed()
+    [Theory]
+    [InlineData(KeyCode.MouseLeft)]
+    [InlineData(KeyCode.Escape)]
+    [InlineData(KeyCode.Return)]
+    public void A_hint_window_holds_the_player_until_it_is_closed(KeyCode by)
     {
         var window = ResourceManager.Load<Template>("UI/Tutorial/Window", ResourceManager.EXT_TEMPLATE)!.Instantiate();
         app.RunFrames(30);
         Assert.True(game.HUD.HasWaitState && game.HUD.IsBlurEnabled);
-        Click(window.Find("Plate/Buttons/Close")!);
+        if (by == KeyCode.MouseLeft)
+            Click(window.Find("Plate/Buttons/Close")!);
+        else
+            app.Get<InputSource>().Play().Tap(by).Run();
         app.RunFrames(4);
         Assert.Equal((true, false, false), (window.IsDestroyed, game.HUD.HasWaitState, game.HUD.IsBlurEnabled));
     }
@@ -200,6 +208,110 @@ public sealed class TutorialTests : IDisposable
         bool Shown(string id) => Overlay.SceneObject.Find("Popup/Items/item_" + id) is { Active: true };
     }
 
+    [Theory]
+    [InlineData("look", 3, "")]
+    [InlineData("bag", 3, "inv_tocraft inv_ground inv_close")]
+    [InlineData("sheet", 2, "pda_ava pda_tospecs pda_close")]
+    [InlineData("journal", 1, "quests_switch")]
+    public void A_first_lesson_is_short_and_leaves_the_rest_to_who_asks(string what, int cards, string left)
+    {
+        game.quest.Quests["count_way"] = Quest.Status.Active;
+        Action open = what switch
+        {
+            "look" => () => Tell(TutorialEvent.CutsceneFinished),
+            "bag" => game.HUD.ShowInventory,
+            "sheet" => game.HUD.ShowCharacter,
+            _ => game.HUD.ShowQuests,
+        };
+        open();
+        Assert.True(app.RunUntil(() => Overlay.IsShown, 3));
+        Assert.Equal(cards, Cards().Length);
+        Assert.DoesNotContain(Cards(), left.Split(' ').Contains);
+        Overlay.Hide();
+        game.HUD.SceneObject.GetInChildren<TutorialShowButton>(inactiveToo: true)!.ShowHints();
+        Assert.True(app.RunUntil(() => Overlay.IsShown, 3));
+        Assert.Empty(left.Split(' ', StringSplitOptions.RemoveEmptyEntries).Except(Cards()));
+
+        string[] Cards() => [.. Overlay.SceneObject.Find("Popup/Items")!.Children.Where(x => x.Active).Select(x => x.Name["item_".Length..])];
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Skills_are_explained_with_the_first_point_that_goes_into_one(int style)
+    {
+        Preferences.Set("UI_Style", style);
+        game.LoadHUD();
+        app.RunFrames(5);
+        player.Character.GetProtoStats()!.FreeSkillPointsObservable.Set(3);
+        game.HUD.ShowCharacter();
+        Assert.True(app.RunUntil(() => Overlay.IsShown, 3));
+        Overlay.Hide();
+        var skills = game.HUD.m_CharStats.SceneObject.Find("Sheet/Skills")!;
+        skills.SetActive(true);
+        app.RunFrames(60);
+        Assert.False(Overlay.IsActive);
+        skills.GetAllInChildren<Button>().First(x => x.Name == "More").Click();
+        Learn("Skills decide");
+    }
+
+    [Fact]
+    public void A_click_turns_no_text_that_nobody_could_read()
+    {
+        Tell(TutorialEvent.BecomeHunger);
+        var clicks = 0;
+        // From the moment before the popup until its text was there for half a second.
+        while (!Overlay.CanBeRead)
+        {
+            app.Get<InputSource>().Play().Click(new Vector2(20, 300)).Run();
+            clicks++;
+        }
+        Assert.True(clicks > 8);
+        Assert.Contains("Your stomach growls", Told, StringComparison.Ordinal);
+        Learn("Your stomach growls");
+        Learn("eat something");
+    }
+
+    [Fact]
+    public void A_popup_waits_for_a_button_that_is_held()
+    {
+        var hand = app.Get<InputSource>().Play().Press(KeyCode.MouseLeft).Wait(120).Release(KeyCode.MouseLeft);
+        app.RunFrames(2);
+        Tell(TutorialEvent.BecomeHunger);
+        app.RunFrames(110);
+        Assert.False(Overlay.IsShown || Overlay.SceneObject.Find("Wait")!.Active);
+        hand.Run();
+        Learn("Your stomach growls");
+    }
+
+    [Fact]
+    public void What_waits_in_one_game_does_not_come_in_the_next()
+    {
+        ResourceManager.Load<Template>("Levels/Radiation", ResourceManager.EXT_TEMPLATE)!.Instantiate();
+        Tell(TutorialEvent.RadiationTaken);
+        Tell(TutorialEvent.BecomeHunger);
+        Overlay.SetHints("jam", true);
+        game.TutorialController.Forget();
+        app.RunFrames(120);
+        Assert.Equal((false, false, false), (Overlay.IsActive, game.HUD.HasWaitState, Overlay.GetAdditionalUI("jam")!.Active));
+        Assert.False(TutorialHungerStep.IsDone || TutorialRadiationStep.IsDone);
+        Tell(TutorialEvent.BecomeHunger);
+        Learn("Your stomach growls");
+    }
+
+    [Fact]
+    public void After_a_scene_the_player_can_ask_again()
+    {
+        var asking = Overlay.SceneObject.Find("Asking")!;
+        game.cameraControl = app.Scene.Find("Camera")!.Add<CameraControl>();
+        game.HUD.BeginCutScene(null);
+        game.cameraControl.cinematicMode = true;
+        Overlay.SetupButton();
+        Assert.False(asking.Active);
+        game.HUD.EndCutScene();
+        Assert.True(asking.Active);
+    }
+
     [Fact]
     public void The_nearest_of_many_is_pointed_out()
     {
@@ -228,8 +340,14 @@ public sealed class TutorialTests : IDisposable
         game.HUD.MoveJoystick.SetActivated(true);
         game.HUD.InteractButton.SceneObject.SetActive(true);
         game.HUD.InteractButton.SetTargetType(UseButton.TargetType.Use);
+        // Whoever has walked past by then sees it in the lesson all the same, and not afterwards.
+        game.HUD.InteractButton.SetTargetType(UseButton.TargetType.None);
+        game.HUD.m_Menu.SetActive(true);
+        app.RunFrames(90);
+        game.HUD.m_Menu.SetActive(false);
         Learn("Something here can be used");
         Assert.True(app.RunUntil(() => TutorialStep1_2.IsDone, 5));
+        Assert.Equal(0, game.HUD.InteractButton.Get<UiGroup>()!.Alpha);
     }
 
     [Fact]
@@ -249,7 +367,7 @@ public sealed class TutorialTests : IDisposable
     {
         Assert.True(app.RunUntil(() => Overlay.IsShown && Told.Contains(text, StringComparison.Ordinal), 10), $"'{text}' was never told, but '{Told}'.");
         Assert.Equal(0, Time.Scale);
-        app.RunFrames(70);
+        app.RunFrames(90);
         app.Get<InputSource>().Play().Click(new Vector2(20, 300)).Run();
     }
 

@@ -35,11 +35,22 @@ public sealed class HudTests : IDisposable
         Assert.True(face.Active);
     }
 
+    [Fact]
+    public void A_phone_has_both_sticks_before_it_is_touched()
+    {
+        Preferences.Set("UI_Style", 1);
+        Game.World.LoadHUD();
+        app.RunFrames(3);
+        Assert.All([Game.World.HUD.MoveJoystick, Game.World.HUD.CameraJoystick], static x => Assert.True(x.SceneObject.Find("Face")!.Active));
+    }
+
     [Theory]
     [InlineData(false, 3)]
     [InlineData(true, 0.3f)]
     public void A_loading_picture_fades_once_there_is_something_to_see(bool fast, float seconds)
     {
+        // Some come from there to the console, and type where they want to go.
+        hud.ShowMenu();
         hud.ShowLoadingSplash(true, false, false, fast);
         hud.ShowFlashSplash(1.5f);
         hud.ShowLoadingSplash(false, false, true, false);
@@ -197,17 +208,18 @@ public sealed class HudTests : IDisposable
         Localization.Setup("ru", true);
         ((ILocalizedText)plate).UpdateText();
         Localization.Setup("en", true);
-        Assert.Equal("Цел", Text(plate, "Text"));
+        Assert.Equal("Без ран", Text(plate, "Text"));
     }
 
     [Fact]
     public void Plates_of_a_crowd_make_way_for_each_other()
     {
-        var camera = new SceneObject("Eye") { Position = new Vector3(0, 25, -15), Rotation = Rotations.Euler(60, 0, 0) }.Add<CameraControl>();
-        (camera.Enabled, camera._distance) = (false, 30);
-        Game.World.cameraControl = camera;
+        var eye = new SceneObject("Eye") { Tag = Camera.MainTag, Position = new Vector3(0, 25, -15), Rotation = Rotations.Euler(60, 0, 0) };
+        var control = eye.Add<CameraControl>();
+        (eye.Add<Camera>().FieldOfView, control.Enabled, control._distance) = (60, false, 30);
+        Game.World.cameraControl = control;
         var plates = new List<TargetInfoHUD>();
-        foreach (var x in new[] { 0, 2, 1, 20 })
+        foreach (var x in new[] { 0, 2, 1, 15 })
         {
             var plate = hud.GetTargetInfoPool.GetFreeTargetInfo()!;
             plate.Init(Mode.CharacterHP, 20, 0, PlayerHUD.DefaultTargetInfoEnemyColor);
@@ -240,6 +252,23 @@ public sealed class HudTests : IDisposable
         var corners = new Vector3[4];
         plate.SceneObject.Find("Face/Board")!.Get<RectNode>()!.GetCorners(corners);
         Assert.InRange(corners.Max(x => camera.WorldToViewport(x).Y), camera.WorldToViewport(new Vector3(0, 0, away)).Y, 1);
+    }
+
+    /// <summary>They find another place, and none that is cut off or looks like somebody else's.</summary>
+    [Theory]
+    [InlineData(640, 360, 640, 360)]
+    [InlineData(1275, 360, 1224, 360)]
+    [InlineData(640, 20, 640, 116)]
+    [InlineData(640, 690, 640, 690)]
+    [InlineData(640, 610, 640, 630)]
+    public void Words_find_the_nearest_room(float x, float y, float atX, float atY)
+    {
+        var free = new FreeArea();
+        free.Take(new Vector2(640, 45), new Vector2(300, 45));
+        free.Take(new Vector2(640, 589), new Vector2(50, 15));
+        var found = free.Near(new Vector2(x, y), new Vector2(50, 20), 0);
+        Assert.Equal(new Vector2(atX, atY), found);
+        Assert.True(free.HasRoom(found, new Vector2(49, 19)));
     }
 
     static string Text(TargetInfoHUD plate, string part) => plate.SceneObject.Find("Face/" + part)!.Get<Label>()!.Text;

@@ -29,10 +29,10 @@ public sealed class ItemTextTests : IDisposable
     [InlineData("Weapon/Machete", "Special:\n - Skins what it kills\n - Critical hits: +4%", "Range: <b>close</b>", "Damage: <b>")]
     [InlineData("Uniform/Jacket", "Armour class <b>+4</b>", "Worn on: <b>the body</b>", "Damage resistance <b>+10%</b>")]
     [InlineData("Uniform/Rucksack", "Carry weight <b>+12.0 kg</b>", "Worn on: <b>the back</b>", "")]
-    [InlineData("Explosive/PipeBomb", "Damage: <b>", "Reaches: <b>", "")]
+    [InlineData("Explosive/PipeBomb", "Damage: <b>", "Reach in paces: <b>", "")]
     [InlineData("Ammo/Ammo_9mm", "Piercing: <b>50%</b>", "", "")]
     [InlineData("Consumable/Bandage", "Effect:\n Health <b>4-10</b>", "", "")]
-    [InlineData("Consumable/Moonshine", "Lasts 3 h\n Strength <b>+1</b>", "Side effect: <b>Thirsty</b>", "Toxins <b>+8</b>")]
+    [InlineData("Consumable/Moonshine", "Lasts 3 h\n Strength <b>+1</b>", "Side effect: <b>Needs a drink</b>", "Toxins <b>+8</b>")]
     [InlineData("Consumable/GanjaCiggy", "Hunger <b>after 60 min: +120</b>", "Side effect: <b>Craving</b>", "")]
     public void Every_kind_tells_what_matters_of_it(string kind, string first, string second, string third)
     {

@@ -61,6 +61,25 @@ public sealed class PartyTests : IDisposable
         Assert.Equal(1, dropped);
     }
 
+    [Fact]
+    public void Tabs_that_are_shown_follow_the_party()
+    {
+        var (one, two) = (Mate(7), Mate(9));
+        var bar = StockWorld.Load<Template>("UI/Party/Tabs").Instantiate().Get<TeammateTabsPhoneHUD>()!;
+        var chosen = 0;
+        bar.tabAction.Add(() => chosen++, bar);
+        CharacterSelectorHUD.SetCharacter(two);
+        world.Run(0.1);
+        one.Character.Caps.Set(CharacterCaps.None);
+        world.Run(0.1);
+        Assert.Equal((2, 0), (bar.SceneObject.GetAllInChildren<TeammateTabHUD>().Count, chosen));
+        Assert.Same(two, CharacterSelectorHUD.GetCurrent());
+        two.Character.Caps.Set(CharacterCaps.None);
+        world.Run(0.1);
+        // The screen has to show somebody else.
+        Assert.Equal((0, 1), (CharacterSelectorHUD.GetCharacterIndex(), chosen));
+    }
+
     CharacterComponent Mate(float at)
     {
         var mate = world.Enter("Man", "Settler", new Vector3(at, 0, 9));

@@ -33,7 +33,8 @@ public sealed class RingTests : IDisposable
         menu.Hide();
         menu.Hide();
         Assert.Equal([MenuType.Dialog], chosen);
-        Assert.False(Game.World.HUD.JoystickCursor.Active);
+        // Nor does it hear the press that asks for the next ring.
+        Assert.False(Game.World.HUD.JoystickCursor.Active || menu.SceneObject.Active);
         Open(MenuType.Dialog | MenuType.Info, delay: 0.3f);
         menu.Cancel();
         App.Current.RunFrames(30);
@@ -71,6 +72,24 @@ public sealed class RingTests : IDisposable
         Play(KeyCode.D, KeyCode.Escape);
         Assert.Equal([MenuType.Steal, MenuType.Steal], chosen);
         Assert.False(menu.IsShown);
+    }
+
+    [Fact]
+    public void An_entry_that_came_under_a_resting_pointer_is_not_meant_until_the_pointer_moves()
+    {
+        var steal = menu.SceneObject.Find("Steal")!.Get<UMenuBtnHUD>()!;
+        var input = App.Current.Get<InputSource>();
+        for (var way = 0; way <= 6; way += 3)
+        {
+            input.Play().MoveTo(new Vector2(300), 1).Run();
+            Open(MenuType.Dialog | MenuType.Steal, delay: 0.1f);
+            App.Current.RunFrames(10);
+            steal.OnPointerEnter(new PointerEvent(0, 0));
+            input.Play().MoveTo(new Vector2(300 + way, 300), 1).Run();
+            Assert.Equal(way >= 5, menu.HasChoice);
+            menu.Hide();
+        }
+        Assert.Equal([MenuType.Steal], chosen);
     }
 
     [Fact]

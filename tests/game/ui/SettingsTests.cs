@@ -46,8 +46,18 @@ public sealed class SettingsTests : IDisposable
         app.Dispose();
         Start(new()
         {
-            ["Setttings BattleSpeed"] = "-3", ["Master Volume"] = "NaN", ["MusicVolume"] = "loud", ["Language"] = "klingon", ["InputType"] = "77", ["GraphicsQuality3"] = "900",
-            ["FPS_Prefs"] = "-5", ["VSync"] = "12", ["Reflection Mode"] = "x", ["CAMERA_MAXDIST"] = "Infinity", ["InputManager Map"] = "Rubbish", ["Run in background"] = "maybe",
+            ["Setttings BattleSpeed"] = "-3",
+            ["Master Volume"] = "NaN",
+            ["MusicVolume"] = "loud",
+            ["Language"] = "klingon",
+            ["InputType"] = "77",
+            ["GraphicsQuality3"] = "900",
+            ["FPS_Prefs"] = "-5",
+            ["VSync"] = "12",
+            ["Reflection Mode"] = "x",
+            ["CAMERA_MAXDIST"] = "Infinity",
+            ["InputManager Map"] = "Rubbish",
+            ["Run in background"] = "maybe",
         });
         Open(true);
         foreach (var page in new[] { "Play", "Picture", "Sound", "Keys" })

@@ -36,6 +36,8 @@ public sealed class StockTests : IDisposable
         Rand.Seed(5);
         foreach (var proto in ResourceManager.LoadAll<ConsumableProto>("Entities/Consumable/", ResourceManager.EXT_ASSET))
         {
+            if (proto.IsForEngines)
+                continue;
             Assert.True(((Consumable)proto.CreateEntity()!).Apply(player, null));
             world.ScrollTime(WorldTime.HourInMs, false);
             app.RunFrames(1);

@@ -100,6 +100,12 @@ public sealed class ZoneTests : IDisposable
         Run(3);
         Assert.True(Game.World.notebook.HasNote("__PLAYER_IN_DUST"));
         Assert.True(player.Character.HasEffect(wind.dustEffect));
+        // Another cloud elsewhere, and the last to act.
+        var second = Zone<DustWind>();
+        second.Position = -Away;
+        Run(3);
+        second.GameUpdate(0);
+        Assert.True(Game.World.notebook.HasNote("__PLAYER_IN_DUST"));
         player.SceneObject.Position = Away;
         Run(3);
         Assert.False(Game.World.notebook.HasNote("__PLAYER_IN_DUST"));

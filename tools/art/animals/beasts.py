@@ -41,7 +41,7 @@ class Beast(Figure):
 
     def fur(self, p):
         low = p[:, 2:3] < 0.82 + 0.25 * (noise(p * 2.2, 1, 4)[:, None] - 0.5)
-        back = smoothstep(1.02, 1.24, p[:, 2:3]) * (0.25 + 0.3 * self.mane)
+        back = smoothstep(1.13 - 0.06 * self.mane, 1.25 - 0.09 * self.mane, p[:, 2:3]) * (0.2 + 0.7 * self.mane)
         return np.where(low, self.belly, self.coat * (1 - back)) * (0.82 + 0.36 * noise(p * 5, 1, 2))[:, None]
 
     def _ring(self, ahead, height, width, tall, sides=12):
@@ -255,7 +255,7 @@ def dog():
 
 
 def wolf():
-    return Beast('Wolf', '#7a766f', '#b8ae98', lean=0.82, mane=0.8, muzzle=1.08, legs='#8a8478')
+    return Beast('Wolf', '#c4a27a', '#d8c8a4', lean=0.82, mane=0.8, muzzle=1.08, legs='#a8946f')
 
 
 def newt():

@@ -176,6 +176,20 @@ def _(m):
     plank(m, (1.2, -3.5, 0.06), (3.6, -3.45, 0.06), 0.5, 0.12, wood(m.rng))
 
 
+@model('Buildings/House_Roof', ground=False, dust=0)
+def _(m):
+    """Over a house of 8 by 6 cells that is laid out from single walls. Its two front windows have panes."""
+    hut = Hut(m, 16.0, 12.0, 4.75, 6.3)
+    hut.cover()
+    for s in (-1, 1):
+        for y in np.arange(-5.75, 6, 0.5):
+            plank(hut.roof, (s * 7.95, y, 4.4), (s * 7.95, y, hut.height(y) + 0.1), 0.48, 0.1, wood(m.rng), up=(1, 0, 0))
+    for x in np.arange(-7.75, 8, 0.5):
+        plank(hut.roof, (x, 5.95, 4.4), (x, 5.95, 6.35), 0.48, 0.1, wood(m.rng), up=(0, 1, 0))
+    for x in (-5, 3):
+        box(m, (1.4, 0.03, 1.4), mix(LAMP, colour('#6b5a41'), 0.55), at=move(x, -4.92, 2.6), bevel=0.005, glow=0.3)
+
+
 def striped(m, corners):
     cloth(m, corners, colour('#b3a684'), sag=0.28, cells=(14, 6), fold=0.08, stripes=(colour('#7d4438'), 7))
 

@@ -71,6 +71,8 @@ class Dam:
             ('Furniture/Locker', -13.2, -12.6, 270), ('Furniture/Shelf', -7, -7.2, 180), ('Furniture/Barrel_Red', 6.9, -12.8, 0),
             ('Furniture/Workbench', 5, -7.4, 180), ('Furniture/Tyres', -6.8, -12.6, 0), ('Ground/Puddle', 16, -10, 30), ('Ground/Puddle', 13.5, -2, 100),
             ('Ground/Puddle', -11, 6.4, 10), ('Ground/Litter_Paper', -3, 6, 40), ('Ground/Litter_Paper', 5, 14, 140), ('Ground/Litter_Scrap', -9, -1.6, 0),
+            # The last chair, and what keeps others from standing between it and whoever looks.
+            ('Furniture/Chair', 1, 14.35, 180), ('Furniture/Crate', 1, 11, 0),
             ('Furniture/Stove', 12.6, 16.4, 200), ('Furniture/Cupboard', -13, 13, 90), ('Ground/Rubble', 21, -12.6, 30),
         ):
             place.put(kind, x, z, yaw, **({'scale': 0.5} if kind.endswith('Rubble') else {}))

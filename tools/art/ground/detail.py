@@ -128,9 +128,20 @@ def grit(points, seed):
     return 0.93 + 0.14 * noise(points, 11, seed) + 0.10 * (noise(points, 4.3, seed + 1) - 0.5)
 
 
-def hairlines(points, seed):
-    """1 in the fine cracks of tar and concrete."""
-    return smoothstep(0.012, 0.004, np.abs(patches(points, 0.42, seed + 72, 3) - 0.5)) * smoothstep(0.35, 0.6, patches(points, 0.16, seed + 73, 2))
+def hairlines(points, seed, cell=1.9):
+    """1 in the fine cracks of tar and concrete: nets in patches, whose meshes are about a `cell` wide."""
+    bent = points + np.stack([noise(points, 0.7, seed + 74 + i) for i in range(2)], -1) - 0.5
+    return cracked(bent, cell, seed + 72, 0.035) * smoothstep(0.45, 0.62, patches(points, 0.2, seed + 73, 2))
+
+
+def crack(random, start, steps, long=0.6):
+    """A long one: it keeps its heading, turns little by little, and wavers."""
+    path, heading = [np.asarray(start, float)], random.rand() * 6.28
+    for _ in range(steps):
+        heading += random.uniform(-0.15, 0.15)
+        turned = heading + random.uniform(-0.8, 0.8)
+        path.append(path[-1] + [np.cos(turned) * long, np.sin(turned) * long])
+    return path
 
 
 def cracked(points, cell, seed, wide=0.06):

@@ -14,10 +14,12 @@ from .strewn import STONES, pebbles, ribbon
 from .terrain import along, axis, lay
 
 HALF = 32
-POOL, SURFACE = (3, 7), -0.35
+POOL, SURFACE, DEEP = (3, 7), -0.35, 1.6  # legs vanish in it, and its bed is no steeper than one can climb
 # The foot of the wall as it stands on the lake's bed, from the left to the right.
 WALL = np.array([(-44, 33), (-30, 30.5), (-16, 28), (-3, 24), (9, 18.5), (18, 10.5), (24, 0), (27.5, -12), (29.5, -24), (31, -44)], float)
 HIGH, LEAN = 15, 0.3
+SHOAL = (5, 9)  # a box lies on it
+PIECES = 210, 35  # along it and up: its stains are cut out of these
 POUR, LIFT = 6.4, 2.5  # how much of the wall was poured at once, along it and up
 DRAIN, TOWER = 0.524, (-6, 11)
 BURNT, BROKEN = (3, -15), (-23, 9)  # the ground that burns, and the one that does not stay put
@@ -64,7 +66,8 @@ def shore(points):
 
 def _steps(points):
     far = shore(points)
-    height = SURFACE - 0.75 * smoothstep(0, -4, far) + 0.5 * smoothstep(0, 3.5, far)
+    shoal = smoothstep(3.2, 0.8, np.hypot(points[..., 0] - SHOAL[0], points[..., 1] - SHOAL[1]))
+    height = SURFACE - DEEP * np.clip(-far / 5, 0, 1) + 0.85 * shoal + 0.5 * smoothstep(0, 3.5, far)
     for i, start in enumerate(STEPS):
         height = height + 0.85 * smoothstep(start, start + 3.4, far + (patches(points, 0.16, 30 + i, 2) - 0.5) * 3)
     return height
@@ -85,7 +88,7 @@ def trodden(points):
 
 
 def edges(points):
-    """Where the track begins, the mud, and the face of each step that the lake left: sharp lines all."""
+    """Above 0 on the track, in the mud, and on the face of each step that the lake left."""
     points = np.asarray(points, float)
     ragged, far = patches(points, 0.45, 6, 2) - 0.5, shore(points)
     way = 1.5 - np.min([along(points, line) for line in TRACKS], 0) + ragged * 1.8
@@ -94,18 +97,18 @@ def edges(points):
     return np.stack([way, mud, face + ragged * 1.4 - smoothstep(0, 1, way)], -1)
 
 
-def tints(points, holds):
+def tints(points):
     large, middle, small = (patches(points, s, n)[..., None] for s, n in ((0.12, 11), (0.42, 5), (1.9, 8)))
     far = shore(points)[..., None]
     way, mud, face = np.moveaxis(edges(points), -1, 0)[..., None]
-    on_way, is_mud, is_face = np.moveaxis(holds, -1, 0)[..., None]
     tint = mix(mix(SILT, HAY, smoothstep(0.4, 0.65, large)), MOSS, smoothstep(0.5, 0.72, middle) * 0.6 * smoothstep(9, 16, far))
     tint = mix(tint, mix(MUD, SILT, middle), smoothstep(15, 6, far + large * 5) * 0.75)
-    # Below the face lies what fell from it; its lip has dried pale.
-    tint = np.where(is_face, mix(MUD, SILT, 0.25 + 0.4 * small) * (0.82 + 0.2 * smoothstep(0, 0.6, face)), mix(tint, PALE, smoothstep(-0.7, 0, face) * 0.28))
-    tint = np.where(on_way, mix(TRACK, SILT, small * 0.4) * (1 - 0.2 * smoothstep(0.6, 0, way)), tint * (1 - 0.2 * smoothstep(-0.6, 0, way)))
+    # Below the face lies what fell from it; its lip has dried pale. Earth and mud flow into each other without a rim.
+    tint = mix(tint, PALE, smoothstep(-0.9, 0, face) * smoothstep(0.9, 0, face) * 0.28)
+    tint = mix(tint, mix(MUD, SILT, 0.35 + 0.4 * small), smoothstep(-0.5, 0.9, face) * 0.85)
+    tint = mix(tint, mix(TRACK, SILT, small * 0.4), smoothstep(-0.75, 0.95, way))
     wet = mix(mix(MUD, SLIME, 0.3 + 0.4 * middle), SLIME, smoothstep(2.4, 0.6, far + middle))
-    tint = np.where(is_mud, wet * (1 - 0.15 * smoothstep(0.7, 0, mud)), tint * (1 - 0.15 * smoothstep(-0.5, 0, mud)))
+    tint = mix(tint, wet, smoothstep(-0.9, 1.1, mud))
     tint = mix(tint, GREEN, smoothstep(0.6, 0.1, np.abs(far - 0.35 + middle)) * 0.35)
     burnt = np.hypot(points[..., 0] - BURNT[0], points[..., 1] - BURNT[1])[..., None]
     tint = mix(tint, ASH, smoothstep(8, 4, burnt + middle * 3))
@@ -130,7 +133,7 @@ def _strew(m, ground):
             if dried(np.array([[x, z]]))[0] > 0:
                 around = [corner(x + size * math.sin(k * math.pi / 3), z + size * math.cos(k * math.pi / 3)) for k in range(4)]
                 for a, b in zip(around, around[1:]):
-                    ribbon(m, ground, [a, b], 0.085, MUD * 0.62, i * 40 + j, step=0.4, uneven=0.05, where=dried)
+                    ribbon(m, ground, [a, b], 0.06, MUD * 0.7, i * 40 + j, step=0.4, uneven=0.05, where=dried)
     free = lambda p: (_inside(p) > 0) * (shore(p) > 0.5)
     lips = lambda p: smoothstep(0.9, 0.1, np.abs(edges(p)[..., 2])) * 0.55 + smoothstep(0.62, 0.8, patches(p, 0.33, 61, 2)) * 0.4 + 0.03
     pebbles(m, ground, scatter(3200, (-31, 31, -31, 26), lambda p: free(p) * lips(p), 5), STONES)
@@ -143,8 +146,9 @@ def _stand(place, *things):
 
 def plan():
     place = Layout('LastWater', height)
-    for part in ('Wall', 'Surface', 'Embers', 'Veins'):
+    for part in ('Wall', 'Embers', 'Veins'):
         place.put('Ground/LastWater_' + part, 0, 0, 180, y=0)
+    place.put('Ground/LastWater_Surface', 0, 0, 180, y=0, solid=False)
     _stand(
         place,
         ('Buildings/Intake_Tower', *TOWER, 196, {'y': -1.2}),
@@ -166,7 +170,7 @@ def plan():
         ('Furniture/Tyres', 18.0, -4.6, 30),
         # What lay at the bottom.
         ('Vehicles/Rowboat', -3.4, -9.6, 292),
-        ('Vehicles/Rowboat', 6.6, 11.0, 34, {'up': 0.3, 'scale': 0.9}),
+        ('Vehicles/Rowboat', 6.6, 11.0, 34, {'up': 1.1, 'scale': 0.9}),
         ('Vehicles/Car_Burnt', 18.6, -20.6, 150, {'up': -0.35}),
         ('Ground/Suitcase', -17.4, -9.4, 40),
         ('Ground/Litter_Tins', -10.4, 2.6, 0),
@@ -285,9 +289,12 @@ def _(m):
 
 def _along(points):
     """Metres along the wall at each point, from its left end."""
-    spots, _, steps = _curve(500)
-    points = np.asarray(points, float)
-    return steps[np.argmin(((points[:, None, :2] - spots) ** 2).sum(-1), 1)]
+    spots, out, steps = _curve(500)
+    points = np.asarray(points, float)[:, :2]
+    nearest = np.argmin(((points[:, None] - spots) ** 2).sum(-1), 1)
+    # The rest of the way: without it all that is worked out from this would go in steps.
+    ahead = np.stack([out[nearest, 1], -out[nearest, 0]], -1)
+    return steps[nearest] + ((points - spots[nearest]) * ahead).sum(-1)
 
 
 def _concrete(tint, seed):
@@ -311,14 +318,14 @@ def _stained():
     runs = lambda p: patches(np.stack([_along(p) * 0.75, p[:, 2] * 0.07], -1), 1.0, 12, 2)
     layers.append((lambda p: runs(p) - 0.64 - smoothstep(3, 0, HIGH - p[:, 2]) * 0.1, lambda p: mix(colour('#575046'), colour('#6e675a'), runs(p)[:, None])))
     layers.append((lambda p: 1.5 + 2.6 * runs(p) - p[:, 2], lambda p: ALGAE * (0.8 + 0.5 * noise(p, 0.8, 3))[:, None]))
-    return Flaking(_concrete(drowned, 9), *layers, step=1.2)
+    return Flaking(_concrete(drowned, 9), *layers, step=0.5)
 
 
 @model('Ground/LastWater_Wall', ground=False, shade=False, dust=0)
 def _(m):
-    spots, out, _ = _curve(100)
+    spots, out, _ = _curve(PIECES[0])
     stained = _stained()
-    rows = [(high * LEAN, high) for high in np.linspace(-2, HIGH, 17)]
+    rows = [(high * LEAN, high) for high in np.linspace(-2, HIGH, PIECES[1])]
     top = HIGH * LEAN
     rows += [(top - 0.3, HIGH + 0.1), (top - 0.3, HIGH + 1.1), (top + 0.2, HIGH + 1.1), (top + 0.2, HIGH + 0.2), (top + 3.4, HIGH + 0.2),
              (top + 3.4, HIGH + 1.1), (top + 3.9, HIGH + 1.1), (top + 4.4, 0)]
@@ -327,7 +334,7 @@ def _(m):
     faces = [[i * k + j, (i + 1) * k + j, (i + 1) * k + j + 1, i * k + j + 1] for i in range(n - 1) for j in range(k - 1)]
     m.add(points.reshape(-1, 3), faces, stained, smooth=True)
     _joints(m)
-    for i in range(4, n - 3, 8):
+    for i in range(8, n - 6, 17):
         if np.hypot(*(spots[i] - MOUTH)) > 4:
             _rib(m, stained, spots[i], out[i])
     _mouth(m)
@@ -337,7 +344,7 @@ def _(m):
 def _joints(m):
     """Dark lines where one day's concrete ended."""
     dark = colour('#4a473f')
-    spots, out, steps = _curve(100)
+    spots, out, steps = _curve(PIECES[0])
     face = lambda spot, away, high: (*(spot + away * (high * LEAN - 0.06)), high)
     for high in np.arange(LIFT, HIGH - 0.5, LIFT):
         strip = np.array([[face(s, o, high), face(s, o, high + 0.1)] for s, o in zip(spots, out)]).reshape(-1, 3)
@@ -400,4 +407,4 @@ def _leak(m):
 @model('Ground/LastWater', ground=False, shade=False, dust=0)
 def _(m):
     fine = axis(-90, -42, 42, 90, 0.4, rim=14)
-    _strew(m, lay(m, plan(), tints, fine, fine, (-HALF, HALF, -HALF, HALF), edges))
+    _strew(m, lay(m, plan(), tints, fine, fine, (-HALF, HALF, -HALF, HALF)))

@@ -76,9 +76,9 @@ def _road(street):
     for kind, x, z in (
         ('Red', 13.0, -1.0),
         ('Rust', 13.4, -2.3),
-        ('Toxic', 6.9, -4.9),
+        ('Toxic', 6.9, -16.5),
         ('Open', 15.1, -0.5),
-        ('Toxic', 2.3, -4.6),
+        ('Toxic', 2.3, -16.2),
     ):
         street.put('Furniture/Barrel_' + kind, x, z, x * 60)
     street.put('Ground/Toxic_Pool', *POOL, 200, up=TOXIC_DEPTH + 0.12)
@@ -133,7 +133,7 @@ def _people(street):
         street.person(name, x, z, yaw, pose)
     street.light((15.1, 2.9, -0.5), '#ff7428', 18, 3.8, 0.35)
     street.light((3.55, KERB + 7.2, 8.6), '#ffd9a0', 19, 3.4, 0.02)
-    street.light((POOL[0], 1.0, POOL[1]), '#8fe04a', 7, 1.2, 0.1)
+    street.light((POOL[0], KERB + 1, POOL[1]), '#8fe04a', 7, 1.2, 0.1)
 
 
 def plan():
@@ -148,7 +148,7 @@ def _(m):
     ground = lay(m, plan(), tints, axis(-60, -21, 21, 60, 0.25), axis(-45, -9, 18, 70, 0.25), (-22, 22, -10, 19), edges)
     paved = lambda p: (edges(p) < 0).all(-1)
     for i, line in enumerate(CRACKS):
-        ribbon(m, ground, line, 0.13, CRACK, i * 3, step=0.25, up=0.04, bend=1.3, gaps=0.3, where=paved)
+        ribbon(m, ground, line, 0.08, CRACK, i * 3, step=0.25, up=0.04, bend=1.3, gaps=0.3, where=paved)
     for x in np.arange(-46, 46, 4.6):
         ribbon(m, ground, [(x, MIDDLE), (x + 2.5, MIDDLE)], 0.24, MARK, int(x) + 50, gaps=0.36, step=0.2, uneven=0.25, where=paved)
     drift = lambda p: smoothstep(0.6, 0.8, patches(p, 0.35, 61, 2)) * 0.5 + smoothstep(0.9, 0.1, np.abs(from_middle(p) - HALF + 0.5)) * 0.3 + 0.02

@@ -6,7 +6,8 @@ from .pools import toxic_bed
 
 MIDDLE, HALF, KERB = 1.0, 6.1, 0.34
 SLAB_SIZE = 2.4
-POOL = (4.6, -2.4)
+# Aside of where one fights.
+POOL = (4.6, -14.0)
 HOLES = [(-12.8, -1.6, 1.2), (3.4, 5.0, 1.0), (-0.2, 1.9, 0.8), (-14.2, 3.0, 0.9), (15.8, 1.6, 1.1)]
 CRACKS = [
     [(-20, 4), (-13, 2.6), (-8, 3.8), (-3, 2.2), (2, 3.6), (8, 2.8), (15, 4.6)],
@@ -16,7 +17,7 @@ CRACKS = [
     [(1, 0.4), (-4.5, -0.9), (-9.5, -1)],
 ]
 TAR, TAR_PALE, DUST, MARK = map(colour, ('#4b4e52', '#64635f', '#8f7e60', '#c2b48e'))
-SLAB, EARTH, WEEDS, HOLE, CRACK = map(colour, ('#a59a82', '#7d6d4f', '#75694a', '#6f5f47', '#2f3032'))
+SLAB, EARTH, WEEDS, HOLE, CRACK = map(colour, ('#a59a82', '#7d6d4f', '#75694a', '#6f5f47', '#3b3c3e'))
 
 
 def from_middle(points):

@@ -7,7 +7,7 @@ from lib.noise import noise, patches, smoothstep
 from lib.palette import LEATHER, colour, mix
 from lib.shapes import box, loft, rod
 from lib.space import move
-from .detail import Detail, cracked, grit, hairlines
+from .detail import Detail, crack, cracked, grit, hairlines
 from .layout import Layout
 from .pools import from_pond
 from .scatter import GRASS, REEDS, TURF, clumps, scatter, standing_free, write_grass
@@ -17,7 +17,7 @@ from .terrain import along, axis, lay
 EARTH, MEADOW, MOSS, HAY, TRACK, NEEDLES, TAR, TAR_PALE, ASH = map(
     colour, ('#6d5c42', '#847751', '#5a5a3b', '#a1925f', '#b19b76', '#6a5136', '#4f5154', '#68665f', '#3a3029')
 )
-CRACK, MARK, MUD = map(colour, ('#2f3032', '#b9ab86', '#4d4031'))
+CRACK, MARK, MUD = map(colour, ('#3b3c3e', '#b9ab86', '#4d4031'))
 # What grows and lies there: bare earth, meadow, moss, hay, and the dust of the track.
 STEPPE = EARTH, MEADOW, MOSS, HAY, TRACK
 WOOD = tuple(map(colour, ('#57492f', '#62643a', '#434d2d', '#8b8449', '#9d8764')))
@@ -86,7 +86,11 @@ class Wayside:
             ground = mix(ground, TAR_PALE * 1.35, smoothstep(0.4, 0, way) * 0.7)
         else:
             ground = mix(track, earth, small * 0.35) * (1 - 0.2 * smoothstep(0.6, 0, way))
-        tint = np.where(on_way, ground, tint * (1 - 0.24 * smoothstep(-0.7, 0, way)))
+        if self.tarred:
+            tint = np.where(on_way, ground, tint * (1 - 0.24 * smoothstep(-0.7, 0, way)))
+        else:
+            # Earth that was trodden has no rim.
+            tint = mix(tint, ground, smoothstep(-0.75, 0.95, way))
         if self.fire:
             fire = np.hypot(points[..., 0] - self.fire[0], points[..., 1] - self.fire[1])[..., None]
             tint = mix(tint, ASH, smoothstep(2.3, 0.9, fire) * 0.8)
@@ -110,13 +114,10 @@ class Wayside:
                 ribbon(m, ground, [at, at + [random.uniform(1.5, 3.4), random.uniform(-0.3, 0.3)]], random.uniform(1.2, 2.2), TAR * 0.72, i, step=0.4, uneven=0.1)
             for i in range(26):
                 at = np.array([random.uniform(-26, 26), random.uniform(-2.6, 2.6)])
-                path, turned = [at + [0, middle(at[0])]], random.rand() * 6.28
-                for _ in range(random.randint(5, 12)):
-                    turned += random.uniform(-0.9, 0.9)
-                    path.append(path[-1] + [np.cos(turned) * 0.6, np.sin(turned) * 0.6])
+                path = crack(random, at + [0, middle(at[0])], random.randint(5, 12))
                 path = [p for p in path if abs(p[1] - middle(p[0])) < 3.3]
                 if len(path) > 3:
-                    ribbon(m, ground, path, 0.09, CRACK, i, step=0.3, up=0.045, where=lambda p: self.edges(p)[..., 0] > 0)
+                    ribbon(m, ground, path, 0.06, CRACK, i, step=0.3, up=0.045, where=lambda p: self.edges(p)[..., 0] > 0)
         drift = lambda p: smoothstep(0.62, 0.8, patches(p, 0.33, self.seed + 61, 2)) + 0.03
         verge = lambda p: smoothstep(1.0, 0.1, np.abs(self.edges(p)[..., 0])) * smoothstep(0.4, 0.65, patches(p, 0.3, self.seed + 62, 2)) * 0.8
         area = (-27, 27, -24, 27)
@@ -132,12 +133,14 @@ class Wayside:
             on, mud = smoothstep(-0.1, 0.15, way(p)), smoothstep(0.1, 0.9, self.bare(p))
             joints = cracked(p, 0.55, seed) * mud * (1 - on) * smoothstep(0.42, 0.6, patches(p, 0.3, seed + 71, 2))
             if self.tarred:
-                return grit(p, seed) * (1 - 0.4 * joints) * (1 - 0.5 * hairlines(p, seed) * on)
+                return grit(p, seed) * (1 - 0.4 * joints) * (1 - 0.5 * hairlines(p, seed, 0.8) * on)
             away = np.abs(self.far(p) - 0.85 + 0.16 * (noise(p, 0.6, seed + 74) - 0.5))
             rut = smoothstep(0.34, 0.12, away) * on * smoothstep(0.25, 0.5, patches(p, 0.22, seed + 75, 2))
             tread = smoothstep(0.2, 0.7, np.sin(p[..., 0] * 27 + np.abs(away) * 16)) * smoothstep(0.24, 0.14, away)
             ridge = smoothstep(0.12, 0.0, np.abs(away - 0.4)) * on
-            return grit(p, seed) * (1 - 0.4 * joints) * (1 - rut * (0.16 + 0.14 * tread)) * (1 + 0.07 * ridge)
+            crumbs = smoothstep(-0.1, 0.1, way(p) * 0.55 + (patches(p, 2.2, seed + 81, 2) - 0.5) * 1.3)
+            rim = smoothstep(1.0, 0.2, np.abs(way(p)))
+            return grit(p, seed) * (1 - 0.4 * joints) * (1 - rut * (0.16 + 0.14 * tread)) * (1 + 0.07 * ridge) * (1 + rim * (0.24 * crumbs - 0.13))
 
         detail = Detail(seed, pale=None if self.tarred else lambda p: way(p) > 0)
         detail.shade(worn)

@@ -241,7 +241,7 @@ def write():
     growth = [(TURF, scatter(9000, area, green, 9)), (GRASS, scatter(4500, area, lambda p: green(p) ** 2, 4))]
     write_grass(world, growth, 12)
     world.write([0, 1.0, 0], pitch=60, distance=60)
-    paint(world.name, FINE)
+    paint(world.name, FINE, SIZE)
 
 
 @model('Ground/Party_Marker', ground=False, shade=False, dust=0)

@@ -1,7 +1,7 @@
 """The lie of the Verge, as the map of the world has it: a dry lake, a broken dam, and hills that nobody climbs."""
 import numpy as np
 from lib.noise import noise, patches, smoothstep
-from lib.palette import CONCRETE, colour, mix
+from lib.palette import colour, mix
 from .terrain import along
 
 SIZE = 64  # from the middle to the edge
@@ -24,7 +24,7 @@ LEVEL = [(*CAMP, 7), (*STREET, 10), (*LANDING, 6), *((x, z, 2) for x, z, _ in BU
 MUD, SILT, CRUST, SHORE = map(colour, ('#8a7a5c', '#a3926e', '#c2b48e', '#6e6248'))
 EARTH, MEADOW, HAY, MOSS = map(colour, ('#6f6046', '#807650', '#a1935f', '#5b5c3c'))
 ROCK, CLIFF, SNOWY = map(colour, ('#7d7466', '#5b5449', '#a39a86'))
-TAR, TRACK, WET, SICK = map(colour, ('#57585a', '#b7a27a', '#4d5a44', '#a9b548'))
+TRACK, WET, SICK = map(colour, ('#b7a27a', '#4d5a44', '#a9b548'))
 
 
 def _rolling(points):
@@ -64,6 +64,7 @@ def trodden(points):
 
 
 def tints(points):
+    """All that is soft. Whatever has a rim is drawn into the picture, which can darken as it likes but not lighten much."""
     large, middle, small = (patches(points, s, seed)[..., None] for s, seed in ((0.06, 11), (0.2, 5), (0.9, 8)))
     tint = mix(EARTH, MEADOW, smoothstep(0.35, 0.65, large))
     tint = mix(tint, HAY, smoothstep(0.55, 0.8, middle) * 0.7)
@@ -73,9 +74,7 @@ def tints(points):
     bed = smoothstep(1.03, 0.9, depth)
     dry = mix(mix(MUD, SILT, middle), CRUST, smoothstep(0.55, 0.8, small) * 0.3)
     rings = smoothstep(0.12, 0.02, np.abs((depth * 8 + middle * 0.5) % 1 - 0.5)) * smoothstep(0.25, 0.5, depth)
-    cracks = smoothstep(0.05, 0.01, np.abs(patches(points, 0.55, 14, 2) - 0.5))[..., None] * smoothstep(0.8, 0.4, depth)
-    dry = mix(dry * (1 - 0.42 * cracks), SHORE, rings * 0.45)
-    tint = mix(tint, dry, bed)
+    tint = mix(tint, mix(dry, SHORE, rings * 0.45), bed)
     high = hills(points)[..., None]
     rock = mix(mix(CLIFF, ROCK, middle), SNOWY, smoothstep(0.55, 0.95, high) * small)
     tint = mix(tint, rock, smoothstep(0.12, 0.4, high))
@@ -84,13 +83,8 @@ def tints(points):
     for x, z, reach in BURNT:
         near = np.hypot(points[..., 0] - x, points[..., 1] - z)[..., None] + (middle - 0.5) * 6
         tint = mix(tint, SICK, smoothstep(reach, reach * 0.4, near) * (0.25 + 0.5 * small))
-    ragged = (patches(points, 0.5, 6, 2) - 0.5) * 0.9
-    track = smoothstep(0.95, 0.45, np.min([along(points, p) for p in TRAILS], 0) + ragged)[..., None]
-    tint = mix(tint, TRACK, track * 0.75)
-    road = along(points, ROAD)[..., None]
-    tar = mix(TAR, TRACK, smoothstep(0.55, 0.85, small) * 0.22)
-    tint = mix(tint, tar, smoothstep(1.6, 1.2, road))
-    tint = mix(tint, TRACK, smoothstep(0.4, 0.0, np.abs(road - 1.75)) * 0.6)
-    line = smoothstep(0.2, 0.08, road) * ((points[..., :1] % 2.2) < 1.2)
-    tint = mix(tint, CONCRETE * 1.3, line * 0.55)
-    return tint * (0.84 + 0.32 * small)
+    # Dust lies under road and tracks, and is blown a little beyond.
+    track = smoothstep(1.9, 0.7, np.min([along(points, p) for p in TRAILS], 0))[..., None]
+    road = smoothstep(3.4, 2.0, along(points, ROAD))[..., None]
+    tint = mix(tint, TRACK, np.maximum(track * 0.75, road))
+    return tint * (0.84 + 0.32 * small * (1 - road) + 0.16 * road)

@@ -1,4 +1,4 @@
-"""Paint that comes off in patches with sharp rims. Between the corners of a face colours flow, so faces are cut along the rims."""
+"""Colours finer than the faces they lie on. Between the corners of a face colours flow, so faces are cut up for them."""
 import numpy as np
 
 # Keeps cuts away from corners, where they would leave slivers.
@@ -44,9 +44,9 @@ def cut(points, faces, field):
     return np.array(points), result, np.array(sides)
 
 
-def diced(points, faces, step):
-    """Cuts large faces into pieces of about `step` along y and z, so that patches can show on them."""
-    for axis in (1, 2):
+def diced(points, faces, step, axes=(1, 2)):
+    """Cuts large faces into pieces of about `step` along the `axes`, so that patches can show on them."""
+    for axis in axes:
         low, high = (float(f(np.asarray(points)[:, axis])) for f in (np.min, np.max))
         count = max(1, round((high - low) / step))
         for i in range(1, count):
@@ -55,8 +55,21 @@ def diced(points, faces, step):
     return points, faces
 
 
+class Mottled:
+    """A colour for `Mesh.add` that changes within a face: `shade` gives it for points, and faces are cut to `step` for it."""
+
+    def __init__(self, shade, step=0.25):
+        self.shade, self.step = shade, step
+
+    def lay(self, points, faces):
+        """Points, faces and a colour for each corner."""
+        points, faces = diced(points, faces, self.step, (0, 1, 2))
+        points = np.asarray(points, float)
+        return points, faces, self.shade(points)[np.concatenate(faces)]
+
+
 class Flaking:
-    """A colour for `Mesh.add`: `base`, and over it each layer's colour where its field is above 0."""
+    """A colour for `Mesh.add` with sharp rims: `base`, and over it each layer's colour where its field is above 0."""
 
     def __init__(self, base, *layers, step=0.6):
         self.base, self.layers, self.step = base, layers, step
@@ -68,9 +81,11 @@ class Flaking:
         for field, _ in self.layers:
             points, faces, _ = cut(points, faces, field)
         sizes = [len(f) for f in faces]
-        middles = np.array([points[f].mean(0) for f in faces])
         corners = points[np.concatenate(faces)]
         colours = self.base(corners)
+        starts = np.cumsum([0, *sizes[:-1]])
         for field, shade in self.layers:
-            colours = np.where(np.repeat(field(middles) > 0, sizes)[:, None], shade(corners), colours)
+            # By its corners: a piece along a rim may have its middle on the other side.
+            above = np.add.reduceat(np.asarray(field(corners), float), starts) > 0
+            colours = np.where(np.repeat(above, sizes)[:, None], shade(corners), colours)
         return points, faces, colours

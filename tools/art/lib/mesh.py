@@ -3,7 +3,7 @@ import random
 import zlib
 import numpy as np
 from . import space
-from .flaking import Flaking
+from .flaking import Flaking, Mottled
 
 
 class Mesh:
@@ -17,9 +17,9 @@ class Mesh:
         self._count = 0
 
     def add(self, points, faces, colour=None, at=None, smooth=False, glow=0.0, per_face=None, per_corner=None, vary=0.0):
-        """`colour` is one colour, one per point, a function from points to colours, or `Flaking`."""
+        """`colour` is one colour, one per point, a function from points to colours, `Mottled` or `Flaking`."""
         points = np.asarray(points, float).reshape(-1, 3)
-        if isinstance(colour, Flaking):
+        if isinstance(colour, (Flaking, Mottled)):
             points, faces, per_corner = colour.lay(points, faces)
         sizes = np.array([len(f) for f in faces])
         corners = np.array([i for f in faces for i in f]) if not isinstance(faces, np.ndarray) else faces.ravel()

@@ -1,7 +1,7 @@
 """What years do to things: rust, dust, and the dark in corners."""
 import math
 import numpy as np
-from .flaking import Flaking
+from .flaking import Mottled
 from .noise import noise, patches, smoothstep
 from .palette import DRY_GRASS, EARTH, LEATHER, RUST, WOOD, colour, mix
 
@@ -40,20 +40,24 @@ def weathered(paint, seed, low=1.0, high=2.2, above=0.33, below=0.55, grain=1.7)
     return shade
 
 
-def flaking(paint, seed, amount=0.4, low=1.9, ends=None, step=0.6):
-    """Paint that has come off down to the rust, more of it below `low` and beyond `ends` along y, all under dust."""
+def flaking(paint, seed, amount=0.4, low=1.9, ends=None, step=0.25):
+    """Paint that has worn down to the rust, more of it below `low` and beyond `ends` along y, all under dust."""
     painted = paint if callable(paint) else lambda p: np.asarray(paint, float)
 
     def bare(p):
         more = smoothstep(low, low * 0.4, p[:, 2]) * 0.16
         if ends:
             more = more + smoothstep(ends, ends * 1.35, np.abs(p[:, 1])) * 0.1
-        return patches(p * [1, 1, 0.7], 0.62, seed, 2) + more + amount - 1
+        ragged = (patches(p * [1, 1, 0.6], 2.1, seed + 17, 2) - 0.5) * 0.9
+        return patches(p * [1, 1, 0.7], 0.62, seed, 2) + ragged + more + amount - 1
 
-    dusty = lambda p: patches(p, 0.9, seed + 8, 2)[:, None]
-    worn = lambda p: mix(painted(p) * (0.86 + 0.26 * patches(p, 1.1, seed + 5, 2)[:, None]), _DUST, 0.1 + 0.24 * dusty(p))
-    iron = lambda p: mix(_RUST_DEEP, _RUST_BRIGHT, 0.1 + 0.75 * patches(p, 1.1, seed + 2, 2)[:, None])
-    return Flaking(worn, (bare, iron), step=step)
+    def shade(p):
+        large, middle, small = (patches(p, grain, seed + n, 2)[:, None] for grain, n in ((0.9, 8), (1.1, 5), (1.1, 2)))
+        iron = mix(_RUST_DEEP, _RUST_BRIGHT, 0.3 + 0.7 * small)
+        worn = mix(painted(p) * (0.86 + 0.26 * middle), iron, smoothstep(-0.08, 0.14, bare(p))[:, None] * 0.9)
+        return mix(worn, _DUST, 0.1 + 0.24 * large)
+
+    return Mottled(shade, step)
 
 
 def settle_dust(height, strength):

@@ -83,10 +83,17 @@ class Body(Face, Limbs, Figure):
                 o = np.concatenate([np.minimum(o[:, :1], 0.02) - 0.03, o, np.minimum(o[:, -1:], 0.02) - 0.03], 1)
         loft(self.mesh(region), self.shape.around(a, z, o), shade, caps=(False, False), closed=full, smooth=smooth, vary=vary)
 
-    def trunk(self, top, trousers, belt=LEATHER * 0.55):
+    def trunk(self, top, trousers, belt=LEATHER * 0.55, loose=False):
+        """A `loose` shirt is drawn in above the belt and falls in folds. Others lie flat below what is worn over them."""
         rows = np.array([-0.30, -0.2, -0.05, 0.1, 0.25, 0.4, 0.55, 0.7, 0.85, 0.97, 1.04, 1.1, 1.17, 1.24])
         z, a = np.meshgrid(rows, np.arange(14) * math.pi / 7, indexing='ij')
-        points = self.shape.around(a, z)
+        folds = 0
+        if loose:
+            cloth = smoothstep(0.14, 0.3, z) * smoothstep(1.0, 0.8, z)
+            z = z + cloth * 0.045 * np.sin(a * 3 + z * 23)
+            waist = smoothstep(0.62, 0.3, z) * smoothstep(0.12, 0.24, z)
+            folds = -cloth * (0.03 * waist + 0.05 * np.clip(np.sin(a * 4 + z * 7), 0, 1) ** 2)
+        points = self.shape.around(a, z, folds)
         points[..., :2] *= np.interp(z, [-0.30, -0.18, -0.05], [0.34, 0.78, 1])[..., None]  # the crotch, between the thighs
         shade = (
             np.where((z < 0.12)[..., None], trousers, top).reshape(-1, 3)

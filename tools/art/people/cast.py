@@ -29,7 +29,7 @@ def names():
 
 @body('Man')
 def _(b):
-    b.trunk(colour('#9a8a64'), colour('#4d4f3a'))
+    b.trunk(colour('#9a8a64'), colour('#4d4f3a'), loose=True)
     b.legs(colour('#4d4f3a'), LEATHER * 0.5)
     b.arms(colour('#9a8a64'))
     b.head()
@@ -37,7 +37,7 @@ def _(b):
 
 @body('Woman', woman=True)
 def _(b):
-    b.trunk(colour('#3b665f'), colour('#4a5560'))
+    b.trunk(colour('#3b665f'), colour('#4a5560'), loose=True)
     b.legs(colour('#4a5560'), LEATHER * 0.5)
     b.arms(colour('#3b665f'))
     b.head(smile=0.3)
@@ -199,6 +199,21 @@ def _(b):
     b.head(brows=DARK, cheeks=1.05, frown=0.9)
     coat(b, colour('#4a302a'), low=-0.7)
     scarf(b, colour('#a83a30'))
+
+
+def operator(b):
+    """The player's own past: nobody else wears this."""
+    slate, ochre = colour('#3f4a55'), colour('#c08a30')
+    b.trunk(colour('#8a8780'), colour('#4a4538'))
+    b.legs(colour('#4a4538'), LEATHER * 0.5)
+    b.arms(slate)
+    b.head(frown=0.3)
+    coat(b, slate, low=-0.7)
+    scarf(b, ochre)
+
+
+body('Operator_Man', width=1.03)(operator)
+body('Operator_Woman', woman=True)(operator)
 
 
 def sealed(b):

@@ -16,7 +16,7 @@ def strands(p):
     """Locks catch the light; the roots don't."""
     return (
         np.array([1.0, 1, 1])
-        * ((0.62 + 0.36 * noise(p * [10, 10, 4], 1, 2)) * (0.74 + 0.26 * smoothstep(0.1, 0.5, p[:, 2])))[:, None]
+        * ((0.42 + 0.24 * noise(p * [10, 10, 4], 1, 2)) * (0.74 + 0.26 * smoothstep(0.1, 0.5, p[:, 2])))[:, None]
     )
 
 
@@ -75,7 +75,7 @@ def _(m):
         box(
             m,
             (0.085, 0.12, 0.25),
-            (0.92 + 0.01 * i, 0.92, 0.92),
+            (0.62 + 0.01 * i, 0.62, 0.62),
             at=OWN @ move(0, a, height) @ turn('x', (3 - i) * 14),
             bevel=0.03,
             warp=0.012,

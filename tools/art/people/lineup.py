@@ -54,6 +54,12 @@ ROWS = [
         ('Stray_Woman', 5, 'Dark', 'Girl_Wavy', '', ['Scarf'], 'Revolver', 'Pistol_Ready', 0),
         ('Man', 2, 'Brown', 'Tail', 'ShortBeard', ['PlateVest', 'DoorShield'], '', 'Idle', 0),
     ],
+    [
+        ('Man', 2, 'Brown', 'UniqueShort', '', [], '', 'Idle', 1),
+        ('Woman', 1, 'Blond_2', 'Girl_Bob', '', [], '', 'Idle', 2),
+        ('Operator_Man', 3, 'Dark', 'Businessman', '', [], '', 'Idle', 0),
+        ('Operator_Woman', 1, 'Foxy', 'Girl_Wavy', '', [], '', 'Idle', 3),
+    ],
 ]
 
 

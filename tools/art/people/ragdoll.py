@@ -140,16 +140,17 @@ def human():
 
 
 def canine():
-    yield joint('Hips', 6, box('Hips', (0, 1.0, -0.42), (0.38, 0.42, 0.46)))
-    yield joint('Spine1', 10, box('Spine1', (0, 1.0, 0.22), (0.42, 0.50, 0.74)), 'Hips', bend=(-25, 25), lean=(20, 20))
-    yield joint('Head', 3, box('Head', (0, 1.40, 1.06), (0.30, 0.30, 0.54)), 'Spine1', bend=(-40, 45), lean=(35, 35))
+    # Heavier than they look: blasts push everybody alike, and light ones would fly out of sight.
+    yield joint('Hips', 24, box('Hips', (0, 1.0, -0.42), (0.38, 0.42, 0.46)))
+    yield joint('Spine1', 40, box('Spine1', (0, 1.0, 0.22), (0.42, 0.50, 0.74)), 'Hips', bend=(-25, 25), lean=(20, 20))
+    yield joint('Head', 12, box('Head', (0, 1.40, 1.06), (0.30, 0.30, 0.54)), 'Spine1', bend=(-40, 45), lean=(35, 35))
     for side in ('Left', 'Right'):
-        yield joint(side + 'Arm', 1.5, rod(side + 'Arm', side + 'ForeArm', 0.09), 'Spine1', RIGHT, FORWARD, (-60, 60), (20, 10))
+        yield joint(side + 'Arm', 6, rod(side + 'Arm', side + 'ForeArm', 0.09), 'Spine1', RIGHT, FORWARD, (-60, 60), (20, 10))
         yield joint(
-            side + 'ForeArm', 1, rod(side + 'ForeArm', side + 'Hand', 0.06), side + 'Arm', RIGHT, FORWARD, (-110, 5), (3, 8)
+            side + 'ForeArm', 4, rod(side + 'ForeArm', side + 'Hand', 0.06), side + 'Arm', RIGHT, FORWARD, (-110, 5), (3, 8)
         )
-        yield joint(side + 'UpLeg', 2, rod(side + 'UpLeg', side + 'Leg', 0.11), 'Hips', RIGHT, FORWARD, (-60, 50), (20, 10))
-        yield joint(side + 'Leg', 1.2, rod(side + 'Leg', side + 'Foot', 0.07), side + 'UpLeg', RIGHT, FORWARD, (-40, 60), (3, 8))
+        yield joint(side + 'UpLeg', 8, rod(side + 'UpLeg', side + 'Leg', 0.11), 'Hips', RIGHT, FORWARD, (-60, 50), (20, 10))
+        yield joint(side + 'Leg', 4.8, rod(side + 'Leg', side + 'Foot', 0.07), side + 'UpLeg', RIGHT, FORWARD, (-40, 60), (3, 8))
 
 
 if __name__ == '__main__':

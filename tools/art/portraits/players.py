@@ -99,11 +99,9 @@ def _veteran(bust, woman):
 
 
 def _op(bust, woman):
-    if woman:
-        return _dark_coat(bust)
-    bust.shirt(colour('#6a2f28'), neck=0.12)
-    bust.plates(colour('#8a4a30'), 9)
-    bust.pad(1, colour('#a8452e'))
+    bust.shirt(colour('#8a8780'), neck=0.10)
+    bust.jacket(colour('#3f4a55'), leather=True)
+    bust.scarf(colour('#c08a30'), turns=2)
 
 
 def _spec(bust, woman):

@@ -13,12 +13,12 @@ def _(m):
     box(m, (0.9, 0.7, 0.2), iron * 0.7, at=move(0, 0, 0.1), bevel=0.04)
     box(m, (0.5, 0.4, 1.5), iron, at=move(0, 0, 0.9), bevel=0.05)
     rod(m, (0, -0.3, 2.2), (0, 0.25, 2.2), 0.8, iron, sides=16, bevel=0.06)
-    rod(m, (0, -0.34, 2.2), (0, -0.29, 2.2), 0.68, colour('#ffd58a'), sides=16, glow=0.9)
+    rod(m, (0, -0.34, 2.2), (0, -0.29, 2.2), 0.68, colour('#e8b565'), sides=16, glow=0.42)
     for i in range(11):
         a = math.radians(210 - i * 24)
         x, z = math.cos(a) * 0.56, math.sin(a) * 0.56
-        rod(m, (x, -0.37, 2.2 + z), (x * 0.82, -0.37, 2.2 + z * 0.82), 0.025, DARK, sides=4)
-    rod(m, (0, -0.38, 2.2), (0.28, -0.38, 2.56), 0.03, RED, sides=5)
+        rod(m, (x, -0.37, 2.2 + z), (x * 0.82, -0.37, 2.2 + z * 0.82), 0.05, DARK, sides=4)
+    rod(m, (0, -0.38, 2.2), (0.28, -0.38, 2.56), 0.065, colour('#3a1512'), sides=5)
 
 
 @model('Furniture/Sluice_Wheel')

@@ -1,8 +1,8 @@
 """Saloon cars: one rusting, one burnt out."""
 import numpy as np
 from lib.catalogue import model
-from lib.flaking import Flaking
-from lib.noise import patches
+from lib.flaking import Mottled
+from lib.noise import patches, smoothstep
 from lib.palette import BONE, DARK, GLASS, RED, RUST, SKY_GLASS, STEEL, colour, mix
 from lib.shapes import box, extrude, leaf, loft, plank, rod, tube, tyre
 from lib.space import move, turn
@@ -40,8 +40,8 @@ def _seams(m):
 @model('Vehicles/Car')
 def _(m):
     body = flaking(colour('#7f8d88'), 5, amount=0.25, ends=3.4)
-    extrude(m, LOWER[::-1], 3.5, body, bevel=0.28, step=0.55)
-    extrude(m, CABIN[::-1], 2.95, body, bevel=0.24, step=0.55)
+    extrude(m, LOWER[::-1], 3.5, body, bevel=0.28, step=0.4)
+    extrude(m, CABIN[::-1], 2.95, body, bevel=0.24, step=0.4)
     _seams(m)
     for s in (-1, 1):
         glass(m, [(s * 1.50, -2.25, 2.0), (s * 1.50, -0.5, 2.0), (s * 1.49, -0.5, 2.85), (s * 1.49, -1.75, 2.85)])
@@ -65,7 +65,13 @@ def _(m):
     rust = lambda p: mix(colour('#463127'), colour('#724a33'), patches(p, 0.9, 3, 2)[:, None])
     soot = lambda p: colour('#2a2523') * (0.8 + 0.6 * patches(p, 1.0, 4, 2)[:, None])
     ash = lambda p: mix(colour('#6b625a'), colour('#857c72'), patches(p, 1.5, 7, 2)[:, None])
-    char = Flaking(rust, (lambda p: patches(p, 0.55, 6, 2) - 0.5, soot), (lambda p: patches(p, 0.5, 12, 2) - 0.68, ash))
+    ragged = lambda p: (patches(p, 1.7, 23, 2) - 0.5) * 0.6
+
+    def shade(p):
+        burnt = mix(rust(p), soot(p), smoothstep(-0.1, 0.14, patches(p, 0.55, 6, 2) + ragged(p) - 0.5)[:, None])
+        return mix(burnt, ash(p), smoothstep(-0.05, 0.12, patches(p, 0.5, 12, 2) + ragged(p) - 0.72)[:, None])
+
+    char = Mottled(shade)
     sunk = [(y, z - 0.3) for y, z in LOWER]
     extrude(m, sunk[::-1], 3.5, char, bevel=0.28, step=0.42)
     box(m, (2.6, 4.4, 0.08), DARK, at=move(0, -0.3, 1.66), bevel=0.01)

@@ -17,6 +17,13 @@ sealed class FallingBody(Body body, int depth)
     const float Patience = 4;
 
     readonly List<Probe> probes = [];
+
+    readonly (Vector3 Position, Quaternion Rotation) begin = (body.SceneObject.Position, body.SceneObject.Rotation);
+
+    // Known from the first step on.
+    Footing? footing;
+    Snags? snags;
+
     RigidBody? twin;
     FallingBody? holder;
     float age;
@@ -32,8 +39,15 @@ sealed class FallingBody(Body body, int depth)
 
     public bool IsJoined { get; private set; }
 
+    /// <summary>The simulation has lost it: its place is no number any more.</summary>
+    public bool IsLost => twin is not null && !float.IsFinite((twin.Position.ToVector() + twin.Velocity.ToVector() + twin.AngularVelocity.ToVector()).LengthSquared() + twin.Orientation.W);
+
     /// <summary>The body that all limbs of one figure hang on in the end.</summary>
     public FallingBody Trunk => holder is null ? this : holder.Trunk;
+
+    /// <summary>Solid, and no part of anything that moves.</summary>
+    public static bool IsLevel(Collider collider) =>
+        !collider.IsTrigger && collider.SceneObject.GetInParents<Body>() is null;
 
     /// <summary>Takes over what code changed since the last step: place, velocity, mass.</summary>
     public void Follow(World world)
@@ -58,6 +72,20 @@ sealed class FallingBody(Body body, int depth)
             world.Remove(twin);
         twin = null;
         Body.Velocity = Body.Spin = Vector3.Zero;
+    }
+
+    /// <summary>Back to where it was let go, without the blow that threw it.</summary>
+    public void BeginAnew()
+    {
+        Body.SceneObject.Place(begin.Position, begin.Rotation);
+        Body.Velocity = Body.Spin = Vector3.Zero;
+    }
+
+    /// <summary>Its twin went with its world, and the next step makes another.</summary>
+    public void LoseTwin()
+    {
+        (twin, holder, IsJoined) = (null, null, false);
+        probes.Clear();
     }
 
     /// <summary>Hangs it on another body, in the pose that the joint remembers, and then lets it back to where it is.</summary>
@@ -98,25 +126,29 @@ sealed class FallingBody(Body body, int depth)
         var box = Bounds.Nothing;
         foreach (var probe in probes)
         {
-            var at = position + Vector3.Transform(probe.Place, rotation);
+            var at = probe.At(position, rotation);
             box = box.With(new Bounds(at, at).Grown(probe.Radius));
         }
         var travel = twin.Velocity.ToVector() * step;
         box = box.With(new Bounds(box.Min + travel, box.Max + travel));
+        if (snags is null)
+            LookAround(colliders, box, position, rotation);
         var free = 1f;
         Span<Contact> contacts = stackalloc Contact[8];
         foreach (Collider collider in colliders.Near(box))
         {
             if (!IsLevel(collider))
                 continue;
+            var passes = snags!.LetsPass(collider, position, rotation, age);
             for (var i = 0; i < probes.Count; i++)
             {
-                var at = position + Vector3.Transform(probes[i].Place, rotation);
+                var at = probes[i].At(position, rotation);
                 var count = collider.Press(at, probes[i].Radius, contacts);
                 for (var j = 0; j < count; j++)
-                    Touch(world, collider, contacts[j], at, i, step);
+                    if (!passes || footing!.Carries(contacts[j]))
+                        Touch(world, collider, contacts[j], at, i, step);
             }
-            if (Body.Continuous && travel.Length() > 0.1f && collider.Ray(new Ray(position, Maths.Normalize(travel)), out var hit, travel.Length()))
+            if (!passes && Body.Continuous && travel.Length() > 0.1f && collider.Ray(new Ray(position, Maths.Normalize(travel)), out var hit, travel.Length()))
                 free = MathF.Min(free, hit.Distance / travel.Length() * 0.9f);
         }
         if (free < 1)
@@ -135,10 +167,14 @@ sealed class FallingBody(Body body, int depth)
         Body.Spin = shownSpin = twin.AngularVelocity.ToVector();
     }
 
-    static AngularLimit Lean(float degrees) => AngularLimit.FromDegree(0, Math.Clamp(degrees, 1, 175));
+    void LookAround(PhysicsWorld colliders, Bounds box, Vector3 position, Quaternion rotation)
+    {
+        footing = Trunk.footing ?? new Footing(colliders, position);
+        snags = new Snags(probes, footing);
+        snags.Find(colliders, box, position, rotation, age);
+    }
 
-    static bool IsLevel(Collider collider) =>
-        !collider.IsTrigger && collider.SceneObject.GetInParents<Body>() is null;
+    static AngularLimit Lean(float degrees) => AngularLimit.FromDegree(0, Math.Clamp(degrees, 1, 175));
 
     void Touch(World world, Collider collider, in Contact contact, Vector3 at, int probe, float step)
     {

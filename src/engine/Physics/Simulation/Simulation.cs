@@ -54,8 +54,11 @@ sealed class Simulation(PhysicsWorld colliders) : IDisposable
         {
             foreach (var falling in bodies)
                 falling.FeelLevel(world, colliders, delta / steps);
-            // The bodies are few, and one thread gives the same fall every time.
-            world.Step(delta / steps, multiThread: false);
+            if (!TryStep(world, delta / steps))
+            {
+                Recover();
+                return;
+            }
         }
         foreach (var falling in bodies)
             falling.Show();
@@ -67,6 +70,36 @@ sealed class Simulation(PhysicsWorld colliders) : IDisposable
             world.Dispose();
         world = null;
         bodies.Clear();
+    }
+
+    /// <summary>False when a body has left all numbers behind, with which none could fall any more.</summary>
+    bool TryStep(World world, float step)
+    {
+        try
+        {
+            // The bodies are few, and one thread gives the same fall every time.
+            world.Step(step, multiThread: false);
+        }
+        catch (ArithmeticException)
+        {
+            return false;
+        }
+        return !bodies.Exists(static x => x.IsLost);
+    }
+
+    /// <summary>Lets a lost figure fall once more from where it stood. All others go on in a new world.</summary>
+    void Recover()
+    {
+        var lost = bodies.Where(x => x.IsLost).Select(x => x.Trunk).ToHashSet();
+        foreach (var falling in bodies)
+            if (lost.Count == 0 || lost.Contains(falling.Trunk))
+                falling.BeginAnew();
+            else
+                falling.Show();
+        foreach (var falling in bodies)
+            falling.LoseTwin();
+        world!.Dispose();
+        world = null;
     }
 
     static World Open() => new()

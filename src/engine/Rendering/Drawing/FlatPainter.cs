@@ -7,17 +7,25 @@ sealed class FlatPainter
 {
     const uint Rgba8 = GlName.Rgba8;
 
+    /// <summary>Bytes that copies of pictures may take beside those that are painted from. The largest screen needs half.</summary>
+    const long CopyRoom = 128_000_000;
+
+    const int FramesBetweenPurges = 600;
+    const int LongestUnused = 30_000;
+
     readonly GRGlInterface gl;
     readonly GRContext context;
     GRBackendRenderTarget? windowTarget;
     SKSurface? window;
     int width;
     int height;
+    int frames;
 
     public FlatPainter()
     {
         gl = GRGlInterface.Create() ?? throw new InvalidOperationException("The flat drawing library found no OpenGL.");
         context = GRContext.CreateGl(gl);
+        context.SetResourceCacheLimit(CopyRoom);
     }
 
     /// <summary>The window's own canvas.</summary>
@@ -33,6 +41,8 @@ sealed class FlatPainter
             window = SKSurface.Create(context, windowTarget, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
         }
         Paint(window, paint);
+        if (++frames % FramesBetweenPurges == 0)
+            context.PurgeUnusedResources(LongestUnused);
     }
 
     public void Paint(in ScreenOutput output, Action<SKCanvas> paint)

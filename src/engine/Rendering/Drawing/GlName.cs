@@ -23,6 +23,7 @@ static class GlName
     public const int ClampToEdge = 0x812F;
     public const int Repeat = 0x2901;
     public const uint LessOrEqual = 0x0203;
+    public const uint Always = 0x0207;
     public const uint Framebuffer = 0x8D40;
     public const uint ReadFramebuffer = 0x8CA8;
     public const uint DrawFramebuffer = 0x8CA9;

@@ -56,6 +56,7 @@ sealed unsafe class GpuTexture : IDisposable
         Gl.PixelStorei(GlName.UnpackAlignment, 1);
         fixed (byte* pixels = texture.Bytes)
             Gl.TexImage2D(GlName.Texture2D, 0, inside, texture.Width, texture.Height, 0, outside, GlName.UnsignedByte, pixels);
+        texture.LetGo();
         if (texture.Format != TextureFormat.Alpha)
             return;
         for (var i = 0; i < 4; i++)

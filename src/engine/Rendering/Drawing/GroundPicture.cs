@@ -60,6 +60,8 @@ sealed class GroundPicture
         var band = (height / Bands) + 1;
         Parallel.For(0, Bands, i => Paint(flat, i * band, Math.Min((i + 1) * band, height)));
         picture.MarkChanged();
+        // Nobody reads it but the driver, which keeps a copy.
+        picture.ComesFrom(static () => null);
     }
 
     void Paint(Vector2[] flat, int from, int to)

@@ -166,9 +166,21 @@ sealed unsafe partial class SceneRenderer : Service, IGraphicsDevice
         final.Draw(light, air.Grade, isWhole: !overOthers && (camera.Target == null || camera.ClearMode == ClearMode.Sky), output);
         if (camera.Target == null)
             shown = !overOthers && camera.ClearMode == ClearMode.Sky && FirstEffectOf(camera) < 0 ? camera : null;
+        if (view.HasLines)
+            DrawLines(light, output);
         if (view.HasOutlines)
             outlines.Draw(view, output);
         RunEffects(camera, width, height);
+    }
+
+    void DrawLines(LightSurface light, in ScreenOutput output)
+    {
+        output.Bind();
+        // The shader itself looks whether something is in front: the output knows no distances.
+        Gl.DepthFunc(GlName.Always);
+        TextureUnits.Bind("uDepth", light.Picture.Depth);
+        view.DrawLines();
+        Gl.DepthFunc(GlName.LessOrEqual);
     }
 
     void Describe(Camera camera, Surroundings air, ViewCache cache, int width, int height)

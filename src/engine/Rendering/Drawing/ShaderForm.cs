@@ -10,7 +10,7 @@ sealed class ShaderForm(string vertex, string fragment, string defines = "")
         (ShaderVariant.Skinned, "SKINNED"), (ShaderVariant.Textured, "TEXTURED"), (ShaderVariant.Blended, "BLENDED"),
         (ShaderVariant.CutOut, "CUT_OUT"), (ShaderVariant.TwoSided, "TWO_SIDED"), (ShaderVariant.Painted, "PAINTED"),
         (ShaderVariant.Lamps, "LAMPS"), (ShaderVariant.LampShadow, "LAMP_SHADOW"), (ShaderVariant.Clouds, "CLOUDS"), (ShaderVariant.Spots, "SPOTS"),
-        (ShaderVariant.Late, "LATE"),
+        (ShaderVariant.Late, "LATE"), (ShaderVariant.Last, "LAST"),
     ];
 
     readonly GpuProgram?[] programs = new GpuProgram?[(int)ShaderVariant.Count];

@@ -32,7 +32,11 @@ static class ShaderForms
         "Sparks" => new ShaderForm("particle.vert", "particle.frag") { Blending = Added, WritesDepth = false, TwoSided = true },
         "Scan" or "Atmosphere" or "Decal" or "Fog" => new ShaderForm("surface.vert", name.ToLowerInvariant() + ".frag")
         {
-            Blending = Laid, WritesDepth = false, ReadsDepth = true, IgnoresDepth = true, TwoSided = name is not ("Decal" or "Fog"),
+            Blending = Laid,
+            WritesDepth = false,
+            ReadsDepth = true,
+            IgnoresDepth = true,
+            TwoSided = name is not ("Decal" or "Fog"),
         },
         _ => ShaderText.Exists(name.ToLowerInvariant() + ".frag")
             ? new ShaderForm("screen.vert", name.ToLowerInvariant() + ".frag")

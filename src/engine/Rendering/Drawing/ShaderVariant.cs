@@ -23,5 +23,8 @@ enum ShaderVariant
 
     /// <summary>Writes down what a surface is like, for <see cref="LateLight"/>.</summary>
     Late = 1024,
-    Count = 2048,
+
+    /// <summary>Lies over the finished picture, whose size may be another than that of the distances.</summary>
+    Last = 2048,
+    Count = 4096,
 }

@@ -7,6 +7,7 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
 {
     const ulong FirstLitAtOnce = 1ul << 61;
     const ulong FirstBlended = 1ul << 62;
+    const ulong FirstLine = FirstBlended | (1ul << 61);
     const ulong FirstOutline = 1ul << 63;
 
     /// <summary>Things as large as the ground are drawn after the others, which hide most of it.</summary>
@@ -17,12 +18,18 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
     /// <summary>Pixels below which a thing is not seen.</summary>
     const float Speck = 1;
 
+    /// <summary>Pixels from which the driver's other threads have enough to do while things are still being handed over.</summary>
+    const int LargePicture = 200_000;
+
     readonly DrawList list = new(instances, bones);
     readonly Material halo = new("Sparks") { Name = "Halo" };
 
     PixelScale scale;
 
     public bool HasOutlines { get; private set; }
+
+    /// <summary>Some lines wait until the picture has its full size.</summary>
+    public bool HasLines { get; private set; }
 
     /// <summary>The part of the view with outlined things, 0 to 1.</summary>
     public Vector2 OutlinesFrom { get; private set; }
@@ -36,7 +43,7 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
     {
         list.Lights = lights;
         list.Clear();
-        HasOutlines = ReadsDepth = false;
+        HasOutlines = HasLines = ReadsDepth = false;
         (OutlinesFrom, OutlinesTo) = (Vector2.One, Vector2.Zero);
         var frustum = camera.Frustum;
         list.View = frustum;
@@ -75,7 +82,7 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
         var lights = list.Lights;
         late.Begin(picture);
         list.Lights = ShaderVariant.Late;
-        list.Draw(0, FirstLitAtOnce, early: true);
+        list.Draw(0, FirstLitAtOnce, early: picture.Width * picture.Height > LargePicture);
         list.Lights = lights;
     }
 
@@ -86,7 +93,13 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
         list.Draw(FirstLitAtOnce, FirstBlended);
     }
 
-    public void DrawBlended() => list.Draw(FirstBlended, FirstOutline);
+    public void DrawBlended() => list.Draw(FirstBlended, FirstLine);
+
+    public void DrawLines()
+    {
+        list.Lights = ShaderVariant.Last;
+        list.Draw(FirstLine, FirstOutline);
+    }
 
     public void DrawOutlines() => list.Draw(FirstOutline, ulong.MaxValue);
 
@@ -188,7 +201,9 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
             return;
         var twin = GpuMesh.Of(passing.Mesh);
         var state = MaterialTwin.Of(passing.Material);
-        list.Add(Key(passing.Material, state, twin, distance, 0, false), new DrawItem
+        var waits = passing.IsLine && RenderQuality.DrawsLinesLast;
+        HasLines |= waits;
+        list.Add(waits ? FirstLine : Key(passing.Material, state, twin, distance, 0, false), new DrawItem
         {
             Mesh = twin,
             Material = passing.Material,

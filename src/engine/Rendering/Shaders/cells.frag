@@ -7,6 +7,9 @@ centroid in vec4 vColor;
 in vec2 vUv;
 uniform vec4 _Color;
 uniform float _Fill;    // how strong the cells are within the line
+#ifdef LAST
+uniform sampler2D uDepth;
+#endif
 out vec4 color;
 
 void main()
@@ -20,5 +23,13 @@ void main()
     // Bright enough to be seen at noon, and no lamp at night.
     float light = 0.35 + 0.65 * clamp(skyLight.g + sunColor.g * 0.5, 0.0, 1.0);
     float strength = vUv.x < 0.0 ? 0.95 : there * (0.13 + 0.3 * rim) * _Fill;
+#ifdef LAST
+    vec4 seen = worldToClip * vec4(vPlace.xyz, 1.0);
+    if (texture(uDepth, seen.xy / seen.w * 0.5 + 0.5).r < gl_FragCoord.z)
+        discard;
+    float across = 0.5 - abs(vUv.y - 0.5);
+    color = vec4(pow(vColor.rgb * _Color.rgb * light, vec3(0.4545)), strength * _Color.a * vColor.a * clamp(across / fwidth(vUv.y) + 0.5, 0.0, 1.0));
+    return;
+#endif
     color = vec4(vColor.rgb * _Color.rgb * light, strength * _Color.a * vColor.a);
 }

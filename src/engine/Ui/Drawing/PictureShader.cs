@@ -11,9 +11,14 @@ sealed class PictureShader
 {
     static readonly Dictionary<string, PictureShader?> Known = [];
 
+    const string Picture = "picture";
+
     readonly SKRuntimeEffect effect;
 
-    PictureShader(SKRuntimeEffect effect) => this.effect = effect;
+    PictureShader(SKRuntimeEffect effect) => (this.effect, Textures) = (effect, [.. effect.Children.Where(x => x != Picture)]);
+
+    /// <summary>The names of what it reads beside the sprite.</summary>
+    public string[] Textures { get; }
 
     /// <summary>None for shaders that only the scene knows.</summary>
     public static PictureShader? Find(string name)
@@ -31,7 +36,7 @@ sealed class PictureShader
             uniforms[name] = name == "size" ? [size.X, size.Y] : Numbers(material.Values.Vector(name));
         var children = new SKRuntimeEffectChildren(effect);
         foreach (var name in effect.Children)
-            children[name] = name == "picture" ? picture : Stretched(material.Values.Texture(name), size);
+            children[name] = name == Picture ? picture : Stretched(material.Values.Texture(name), size);
         return effect.ToShader(uniforms, children);
     }
 

@@ -8,6 +8,9 @@ public sealed partial class UiSystem
     /// <summary>Bytes that painted frames and icons may take: some ten screens, each of which should open at once the second time.</summary>
     public const long PictureRoom = 120_000_000;
 
+    /// <summary>Pixels along what is painted larger than usual: a plate right before the camera took 65 MB, and hardly any of it was in view.</summary>
+    const float WidestMagnified = 1024;
+
     readonly UiPainter painter = new();
     SKRect visible;
     float zoom;
@@ -150,7 +153,7 @@ public sealed partial class UiSystem
                 var matrix = MatrixOf(rect, size, shift);
                 if (matrix.Persp2 <= 0)
                     return;
-                painter.Scale = ScaleOf(matrix);
+                painter.Scale = MathF.Min(ScaleOf(matrix), MathF.Max(restScale, WidestMagnified / MathF.Max(size.X, size.Y)));
                 var spill = graphic.Spill;
                 if (painter.Scale <= 0 || !visible.IntersectsWith(matrix.MapRect(new SKRect(-spill, -spill, size.X + spill, size.Y + spill))))
                     continue;

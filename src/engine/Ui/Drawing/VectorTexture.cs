@@ -20,7 +20,8 @@ sealed class VectorTexture : Texture, IPaintOnce
             return null;
         var bounds = picture.CullRect;
         var texture = new VectorTexture(svg, (int)MathF.Ceiling(bounds.Width), (int)MathF.Ceiling(bounds.Height));
-        texture.Bytes = texture.ToPixels();
+        // The interface, which shows most of them, never asks for pixels.
+        texture.ComesFrom(texture.ToPixels);
         return texture;
     }
 
@@ -38,7 +39,7 @@ sealed class VectorTexture : Texture, IPaintOnce
         base.OnDestroyed();
     }
 
-    byte[] ToPixels()
+    Texture ToPixels()
     {
         var info = new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         using var surface = SKSurface.Create(info);
@@ -47,6 +48,6 @@ sealed class VectorTexture : Texture, IPaintOnce
         using var pixmap = image.PeekPixels();
         using var plain = new SKBitmap(info.WithAlphaType(SKAlphaType.Unpremul));
         pixmap.ReadPixels(plain.Info, plain.GetPixels(), plain.RowBytes);
-        return Pictures.TurnOver(plain.Bytes, plain.RowBytes, Height);
+        return new Texture(Width, Height) { Bytes = Pictures.TurnOver(plain.Bytes, plain.RowBytes, Height) };
     }
 }

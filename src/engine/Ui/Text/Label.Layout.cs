@@ -4,6 +4,9 @@ namespace Zelk.Engine;
 
 public sealed partial class Label
 {
+    /// <summary>Smaller letters could not be read.</summary>
+    const float SmallestShare = 0.6f;
+
     [NonSerialized]
     TextLayout? natural;
     [NonSerialized]
@@ -38,13 +41,13 @@ public sealed partial class Label
     internal TextLayout Current(float width)
     {
         var whole = Natural();
-        if (!table && columns == 1 && (!wrap || whole.Width <= width + 0.01f))
+        if (!table && columns == 1 && ((!wrap && !shrinks) || whole.Width <= width + 0.01f))
             return whole;
         if (wrapped is not null && wrappedWidth == width)
             return wrapped;
         wrapped?.Dispose();
         wrappedWidth = width;
-        wrapped = Lay(wrap ? width : float.PositiveInfinity);
+        wrapped = Lay(wrap ? width : float.PositiveInfinity, shrinks ? ShareFor(width) : 1);
         if (table)
             wrapped.Justify(width / columns);
         if (columns > 1)
@@ -54,10 +57,20 @@ public sealed partial class Label
 
     TextLayout Natural() => natural ??= Lay(float.PositiveInfinity);
 
-    TextLayout Lay(float width)
+    TextLayout Lay(float width, float share = 1) => Lay(text, width, share);
+
+    TextLayout Lay(string words, float width, float share)
     {
         Ui.System.TextsLaid++;
-        return Setter.Set(text, new TextStyle(fontSize, bold, italic, Spread: spread), font, rich, width, lineSpacing);
+        return Setter.Set(words, new TextStyle(fontSize * share, bold, italic, Spread: spread), font, rich, width, lineSpacing);
+    }
+
+    /// <summary>How much smaller the letters must be, lest a line breaks within a word.</summary>
+    float ShareFor(float width)
+    {
+        using var words = Lay(wrap ? text.Replace(' ', '\n') : text, float.PositiveInfinity, 1);
+        // A hair less, for what rounding adds.
+        return words.Width <= width ? 1 : MathF.Max((width - 0.5f) / words.Width, SmallestShare);
     }
 
     /// <summary>Opening tags right before a place belong to what follows them.</summary>

@@ -17,6 +17,7 @@ public sealed partial class Label : Graphic, IMeasured
     bool italic;
     bool rich = true;
     bool wrap;
+    bool shrinks;
     bool table;
     int columns = 1;
 
@@ -69,6 +70,13 @@ public sealed partial class Label : Graphic, IMeasured
     {
         get => wrap;
         set => Set(ref wrap, value);
+    }
+
+    /// <summary>Takes smaller letters where a word is wider than the rectangle, or all of a text that doesn't wrap.</summary>
+    public bool Shrinks
+    {
+        get => shrinks;
+        set => Set(ref shrinks, value);
     }
 
     /// <summary>What follows a tab stands at the right edge, like the figures of a table.</summary>
@@ -127,7 +135,7 @@ public sealed partial class Label : Graphic, IMeasured
         if (axis == 1)
             return LayoutSize.Fixed(PreferredHeight);
         // A wrapping text bears being narrow.
-        return new LayoutSize(wrap ? MathF.Min(PreferredWidth, fontSize * 2) : PreferredWidth, PreferredWidth);
+        return new LayoutSize(wrap || shrinks ? MathF.Min(PreferredWidth, fontSize * 2) : PreferredWidth, PreferredWidth);
     }
 
     protected internal override void OnEnable() => Rect.MarkLayout();

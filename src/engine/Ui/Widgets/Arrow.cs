@@ -10,7 +10,10 @@ public sealed class Arrow : Graphic, IStateLook, IPaintOnce
 
     public bool PointsUp { get; set; }
 
-    public void Show(FrameState state, float seconds) => PointsUp = state == FrameState.Selected;
+    /// <summary>Off for one that tells a direction.</summary>
+    public bool Turns { get; set; } = true;
+
+    public void Show(FrameState state, float seconds) => PointsUp = Turns && state == FrameState.Selected;
 
     protected internal override void Draw(UiPainter painter, Vector2 size) =>
         painter.Cached(typeof(Arrow), PointsUp ? 1 : 0, size, 1, this, Color * Tint, silhouette: true);

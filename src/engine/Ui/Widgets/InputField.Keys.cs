@@ -6,6 +6,8 @@ public partial class InputField
 {
     static bool Control => Input.Held(KeyCode.LeftControl) || Input.Held(KeyCode.RightControl);
 
+    static bool Ends(KeyCode key) => key is KeyCode.Return or KeyCode.KeypadEnter;
+
     static bool Shift => Input.Held(KeyCode.LeftShift) || Input.Held(KeyCode.RightShift);
 
     protected internal override void OnStep()
@@ -14,11 +16,14 @@ public partial class InputField
         if (!IsTyping || typingSince == Time.Frame)
             return;
         var source = Input.Source;
-        foreach (var key in source.Strokes)
-            strokes.Enqueue(new KeyStroke(key));
-        if (source.Typed.Length > 0)
-            foreach (var rune in source.Typed.EnumerateRunes())
-                strokes.Enqueue(new KeyStroke(KeyCode.None, rune.ToString()));
+        var (keys, at) = (source.Strokes, 0);
+        while (at < keys.Count && !Ends(keys[at]))
+            strokes.Enqueue(new KeyStroke(keys[at++]));
+        // Letters are told apart from the keys. Those of the same frame were typed before Return.
+        foreach (var rune in source.Typed.EnumerateRunes())
+            strokes.Enqueue(new KeyStroke(KeyCode.None, rune.ToString()));
+        while (at < keys.Count)
+            strokes.Enqueue(new KeyStroke(keys[at++]));
         HandleKeys(strokes);
         strokes.Clear();
         KeepCaretInView();
@@ -44,7 +49,7 @@ public partial class InputField
         }
         switch (stroke.Key)
         {
-            case KeyCode.Return or KeyCode.KeypadEnter:
+            case var key when Ends(key):
                 return false;
             case KeyCode.Escape:
                 Text = textBefore;

@@ -22,6 +22,8 @@ public sealed class Picture : Graphic, IMeasured
     SKPath? wedge;
     [NonSerialized]
     Vector3 wedgeOf;
+    [NonSerialized]
+    ShadedPicture? shaded;
 
     public Sprite? Sprite { get; set; }
 
@@ -112,15 +114,8 @@ public sealed class Picture : Graphic, IMeasured
 
     void DrawThrough(PictureShader shader, UiPainter painter, Sprite sprite, SKRect place, Color color)
     {
-        var (part, texture) = (sprite.Rectangle, sprite.Texture);
-        // The sprite's part of the texture fills the place, whose corner is the origin.
-        var fit = SKMatrix.CreateScaleTranslation(
-            place.Width / part.Z,
-            place.Height / part.W,
-            -part.X * place.Width / part.Z,
-            -(texture.Height - part.Y - part.W) * place.Height / part.W);
-        using var source = texture.Image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, UiPainter.SamplingOf(texture), fit);
-        using var result = shader.Make(source, new Vector2(place.Width, place.Height), Material!);
+        shaded ??= new ShadedPicture();
+        var result = shaded.Get(shader, sprite, new Vector2(place.Width, place.Height), Material!);
         painter.Canvas.Save();
         painter.Canvas.Translate(place.Left, place.Top);
         painter.Box(place.Width, place.Height, result, color);

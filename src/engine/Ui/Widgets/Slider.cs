@@ -7,10 +7,21 @@ public class Slider : Selectable, IPotentialDrag, IDrag
 {
     const int PushesAcross = 20;
 
+    /// <summary>Pushes that follow each other within so many seconds come of a stick that is held.</summary>
+    const double HoldGap = 0.3;
+
+    const int PushesToDouble = 5;
+
     float min;
     float max = 1;
     float value;
     bool whole;
+    [NonSerialized]
+    int held;
+    [NonSerialized]
+    int heldWay;
+    [NonSerialized]
+    double heldAt;
 
     public float Min
     {
@@ -81,8 +92,16 @@ public class Slider : Selectable, IPotentialDrag, IDrag
     {
         if (upright != Upright || !Interactable)
             return false;
-        Value += step * (whole ? 1 : (max - min) / PushesAcross);
+        Value += step * (whole ? Hurry(step) : (max - min) / PushesAcross);
         return true;
+    }
+
+    /// <summary>A stick that is held takes larger and larger steps over a long way.</summary>
+    int Hurry(int step)
+    {
+        held = step == heldWay && Time.RealNow - heldAt < HoldGap ? held + 1 : 0;
+        (heldWay, heldAt) = (step, Time.RealNow);
+        return Math.Clamp(1 << Math.Min(held / PushesToDouble, 20), 1, Math.Max((int)((max - min) / PushesAcross), 1));
     }
 
     protected internal override void OnEnable()

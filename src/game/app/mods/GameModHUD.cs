@@ -41,6 +41,8 @@ public sealed class GameModHUD : Component
             gameMods.Unactive(fileName);
         else
             gameMods.Active(fileName);
+        // Authors end the game from outside as soon as they have clicked.
+        gameMods.Save();
     }
 
     protected override void OnEnable()

@@ -27,7 +27,12 @@ public sealed class GameMods
         }
     }
 
-    public void Save() => Preferences.Set(PREFS_MODS_KEY, JsonSerializer.Serialize(this, Form));
+    /// <summary>At once, and not with the other settings when the game ends.</summary>
+    public void Save()
+    {
+        Preferences.Set(PREFS_MODS_KEY, JsonSerializer.Serialize(this, Form));
+        Preferences.Flush();
+    }
 
     public bool Contains(string dll) => dlls.Contains(dll);
 

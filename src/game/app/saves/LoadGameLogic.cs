@@ -26,28 +26,29 @@ public static class LoadGameLogic
     }
 
     /// <summary>
-    /// Fills the work folder from a save, or empties it when no save is named. False, with the folder untouched, when
-    /// the save is not whole.
+    /// Lets the game go on in the work folder of a save, or in an empty one when no save is named. False, with the work folder
+    /// untouched, when the save is not whole.
     /// </summary>
     public static bool PrepareLoadGame(string saveName)
     {
-        var (work, next) = (SaveGameLogic.ProgressPath, SaveGameLogic.ProgressPath + ".next");
+        if (saveName.Length == 0)
+        {
+            WorkFolder.Change(null);
+            return true;
+        }
+        var next = WorkFolder.FindFreePlace();
         try
         {
-            FileUtils.DeleteDirectoryRecursive(next);
-            if (saveName.Length > 0)
-                Unpack(saveName, next);
-            FileUtils.DeleteDirectoryRecursive(work);
-            if (saveName.Length > 0)
-                Directory.Move(next, work);
-            return true;
+            Unpack(saveName, next);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException or FormatException or ArgumentException)
         {
             Log.Error($"'{saveName}' could not be loaded: {e.Message}");
-            FileUtils.DeleteDirectoryRecursive(next);
+            WorkFolder.RemoveLeftovers();
             return false;
         }
+        WorkFolder.Change(next);
+        return true;
     }
 
     /// <summary>A slot of an old version: the bare folder.</summary>
@@ -69,8 +70,8 @@ public static class LoadGameLogic
 
     /// <summary>All without which nobody could play on: a level that there is, and a player.</summary>
     static bool IsWhole(string folder) =>
-        JParser.ParseFromFile(Path.Combine(folder, WorkFolder.HeaderFile)) is JObject header && HasLevel(header.StringOr("level", ""))
-        && JParser.ParseFromFile(Path.Combine(folder, WorkFolder.PlayerFile)) is JArray people && people.Childs.Any(Character.IsPlayable);
+        JParser.ParseWholeFile(Path.Combine(folder, WorkFolder.HeaderFile)) is JObject header && HasLevel(header.StringOr("level", ""))
+        && JParser.ParseWholeFile(Path.Combine(folder, WorkFolder.PlayerFile)) is JArray people && people.Childs.Any(Character.IsPlayable);
 
     static bool HasLevel(string level) =>
         level.Length > 0 && WorkFolder.CanKeepLevel(level) && ResourceManager.Has<Template>($"Levels/{level}/Level", ResourceManager.EXT_TEMPLATE);

@@ -116,6 +116,19 @@ public static partial class SaveGameLogic
         SaveScreenshot(GetProgressPath(ScreenshotFile));
         if (!ZIPHelper.CompressDirectory(ProgressPath, archive))
             throw new IOException($"'{archive}' could not be written.");
+        Attempt(() => MakeNewest(archive), "");
+    }
+
+    /// <summary>Whoever goes on with the last game gets this one, also when the clock was set back since the others.</summary>
+    static void MakeNewest(string archive)
+    {
+        // No disk counts time in longer steps.
+        var step = TimeSpan.FromSeconds(2);
+        var others = Directory.GetFiles(Files.DataFolder, SAVE_WILDCARD)
+            .Concat(Directory.GetDirectories(Files.DataFolder, "Save_*").Select(x => Path.Combine(x, WorkFolder.HeaderFile)));
+        var newest = others.Select(Files.LastWrite).DefaultIfEmpty().Max();
+        if (Files.LastWrite(archive) <= newest)
+            Files.SetLastWrite(archive, newest + step);
     }
 
     /// <summary>A file of the work folder, which the next start of the game empties.</summary>

@@ -5,6 +5,9 @@ public sealed class TutorialController
 {
     readonly Dictionary<string, ITutorialItem> _activeUIItems = [];
 
+    /// <summary>What a lesson leaves out to be short, with the lesson's id.</summary>
+    readonly Dictionary<ITutorialItem, string> later = [];
+
     /// <summary>Popups that one event brings come in this order.</summary>
     readonly List<ITutorialStep> _steps =
     [
@@ -39,11 +42,40 @@ public sealed class TutorialController
     {
         foreach (var step in _steps)
             player.Entity!.AddKey(TutorialHelpers.FinishedKey(step.Id));
+        RegisterAll();
+    }
+
+    /// <summary>Another game takes the place of this one, and its player may have to learn all that still waits here.</summary>
+    public void Forget()
+    {
+        Game.World.HUD.TutorialOverlay.Forget();
+        foreach (var step in _steps)
+            if (step is TutorialStepBase known)
+                known.Forget();
     }
 
     public void RegisterItem(ITutorialItem item) => _activeUIItems[item.Id] = item;
 
-    public void UnregisterItem(ITutorialItem item) => _activeUIItems.Remove(item.Id);
+    /// <summary>Registers it as soon as a lesson is over that leaves it out.</summary>
+    public void RegisterAfter(string lesson, ITutorialItem item)
+    {
+        if (IsOver(lesson))
+            RegisterItem(item);
+        else
+            later[item] = lesson;
+    }
+
+    /// <summary>A lesson is over.</summary>
+    public void RegisterLater() => RegisterLater(IsOver);
+
+    /// <summary>Who asks before the lesson has come is told all the same.</summary>
+    public void RegisterAll() => RegisterLater(static _ => true);
+
+    public void UnregisterItem(ITutorialItem item)
+    {
+        later.Remove(item);
+        _activeUIItems.Remove(item.Id);
+    }
 
     /// <summary>For one that is gone, whose id may be another's by now.</summary>
     public void ForgetItem(ITutorialItem item)
@@ -70,5 +102,17 @@ public sealed class TutorialController
             if (_activeUIItems.TryGetValue(name, out var item))
                 found.Add(item);
         return found;
+    }
+
+    static bool IsOver(string lesson) => GameSettings.GetTutorialDisable || TutorialHelpers.CheckStepCompletition(lesson);
+
+    void RegisterLater(Predicate<string> isDue)
+    {
+        foreach (var (item, lesson) in later)
+            if (isDue(lesson))
+            {
+                later.Remove(item);
+                RegisterItem(item);
+            }
     }
 }

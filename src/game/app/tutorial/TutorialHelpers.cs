@@ -35,9 +35,14 @@ public static class TutorialHelpers
     }
 
     /// <summary>Screens can be looked at without a game, and then nobody teaches.</summary>
-    internal static void Register(ITutorialItem item)
+    /// <param name="after">The lesson that leaves it out; none for what is there at once.</param>
+    internal static void Register(ITutorialItem item, string after = "")
     {
-        if (Game.World != null)
+        if (Game.World == null)
+            return;
+        if (after.Length > 0)
+            Game.World.TutorialController.RegisterAfter(after, item);
+        else
             Game.World.TutorialController.RegisterItem(item);
     }
 

@@ -31,6 +31,8 @@ public sealed class TutorialHintHUD : Component
 
         public override void Update()
         {
+            if ((InputManager.GetKeyDown(InputManager.Action.Close) || InputManager.GetKeyDown(InputManager.Action.Confirm)) && _popup.Exists(out var shown))
+                shown.SetActive(false);
             if (requestClose)
             {
                 _popup.Destroy();

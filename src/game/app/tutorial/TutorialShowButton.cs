@@ -11,6 +11,7 @@ public sealed class TutorialShowButton : Component
 
     public void ShowHints()
     {
+        Controler.RegisterAll();
         var hud = Game.World.HUD;
         if (hud.Barter.IsShown)
         {

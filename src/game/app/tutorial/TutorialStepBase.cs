@@ -13,7 +13,12 @@ public abstract class TutorialStepBase : ITutorialStep
     /// <summary>The popup is asked for and has not ended yet.</summary>
     bool _activated;
 
-    bool isPutOff;
+    /// <summary>Gives back what was taken for the popup.</summary>
+    Action? giveBack;
+
+    /// <summary>What the step does later, unless another game comes first.</summary>
+    Routine? coming;
+
     PlayerHUD.WaitState? held;
     Vector3 lookedAt;
 
@@ -38,7 +43,7 @@ public abstract class TutorialStepBase : ITutorialStep
     {
         if (_activated)
             return true;
-        _activated = true;
+        (_activated, giveBack) = (true, onComplete);
         Overlay.Show(new()
         {
             Items = items,
@@ -61,6 +66,24 @@ public abstract class TutorialStepBase : ITutorialStep
         if (Game.World.PlayerCharacter.Exists(out var player))
             player.Entity?.AddKey(TutorialHelpers.FinishedKey(Id));
         _activated = false;
+        Controler.RegisterLater();
+    }
+
+    /// <summary>Nobody has learnt anything, and may still have to.</summary>
+    internal void Forget()
+    {
+        coming?.Stop();
+        coming = null;
+        if (_activated)
+            giveBack?.Invoke();
+        _activated = false;
+    }
+
+    /// <summary>Begins something that takes its time, in place of what was begun before.</summary>
+    protected void Begin(IEnumerator<Wait> work)
+    {
+        coming?.Stop();
+        coming = Game.World.StartRoutine(work);
     }
 
     /// <summary>While something else has the screen, the camera can't be held, and the event comes again afterwards.</summary>
@@ -68,9 +91,8 @@ public abstract class TutorialStepBase : ITutorialStep
     {
         if (!Game.World.HUD.HasWaitState)
             return false;
-        if (!isPutOff)
-            Game.World.StartRoutine(TellAgain(e));
-        return isPutOff = true;
+        Begin(TellAgain(e));
+        return true;
     }
 
     /// <summary>Holds the picture on a place until <see cref="UnlockCamera"/>.</summary>
@@ -114,7 +136,7 @@ public abstract class TutorialStepBase : ITutorialStep
     IEnumerator<Wait> TellAgain(TutorialEvent e)
     {
         yield return Wait.Until(static () => !Game.World.HUD.HasWaitState);
-        isPutOff = false;
+        coming = null;
         HandleEvent(e);
     }
 

@@ -49,7 +49,12 @@ public abstract class LocalizedMovie : SubtitledVideo
             _player.SetTrack(i, i == chosen);
     }
 
-    public void EnableSubtitleTrackByLang(string lang) => TryReadSubtitles($"{Subtitles}{subtitleName}_{lang}");
+    /// <summary>English stands in for other languages.</summary>
+    public void EnableSubtitleTrackByLang(string lang)
+    {
+        if (!TryReadSubtitles($"{Subtitles}{subtitleName}_{lang}"))
+            TryReadSubtitles($"{Subtitles}{subtitleName}_en");
+    }
 
     /// <summary>The first one serves whoever speaks none of the others.</summary>
     public ushort GetAudioTrackIdByLang(string lang) => (ushort)Math.Max(Array.IndexOf(tracks, lang), 0);

@@ -23,7 +23,7 @@ public sealed partial class CharacterComponent
         else if (IsPlayerOrTeammate && action.Detours-- > 0)
             SetAction(action);
         else if (IsPlayerOrTeammate)
-            Game.World.Msg(true, "notification.you.cantget");
+            Game.World.HUD.Refuse("notification.you.cantget", action.Goal);
     }
 
     /// <summary>Forgets what the character was about to do, and what its hands were reaching for.</summary>

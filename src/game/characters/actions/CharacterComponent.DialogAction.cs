@@ -18,7 +18,7 @@ public sealed partial class CharacterComponent
             if (Game.World.battle.InBattle || Owner == null)
                 return;
             if (_target == null || !owner.CheckVisibility(_target))
-                Game.World.Msg(true, "notification.you.cantget");
+                Game.World.HUD.Refuse("notification.you.cantget", _target);
             else if (_target.SceneObject.ActiveInHierarchy)
                 owner.DoDialog(_target.SceneObject, null);
         }

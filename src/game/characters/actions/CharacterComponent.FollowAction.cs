@@ -9,6 +9,8 @@ public sealed partial class CharacterComponent
         Node? _targetNode;
         bool _canUpdate;
 
+        public override EntityComponent? Goal => Target as EntityComponent;
+
         protected CharacterComponent? Owner { get; private set; }
 
         protected abstract ITargetable Target { get; }

@@ -23,7 +23,7 @@ public sealed partial class CharacterComponent
             if (owner.CheckVisibility(target))
                 owner.UseAnim(() => Open(owner), "Use");
             else
-                Game.World.Msg(true, "notification.you.cantget");
+                Game.World.HUD.Refuse("notification.you.cantget", target);
         }
 
         void Open(CharacterComponent owner)
@@ -31,7 +31,7 @@ public sealed partial class CharacterComponent
             if (target == null || !target.SceneObject.ActiveInHierarchy)
                 return;
             if (target.IsMoving)
-                Game.World.Msg(true, "notification.steal_walks");
+                Game.World.HUD.Refuse("notification.steal_walks", target);
             owner.DoPocket(target, true);
         }
     }

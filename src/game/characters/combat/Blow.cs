@@ -18,7 +18,7 @@ sealed partial class Blow(Volley volley, CharacterComponent victim, int pellet, 
     /// <summary>Of a fighter who strikes unseen.</summary>
     readonly bool masterly = volley.ShotMode == ShotMode.Burst && volley.Attacker.HasPerk(Perk.SP_Sneak);
 
-    Aim aim = volley.Attacker.mAim;
+    Aim aim = volley.Striker.Aim;
     int direction;
     int threshold;
     int resistance;
@@ -44,7 +44,7 @@ sealed partial class Blow(Volley volley, CharacterComponent victim, int pellet, 
         var damage = RollDamage(out var ignored);
         RollStun(damage);
         damage = Adjust(damage);
-        attacker.mAim = aim;
+        volley.Striker.AimAt(aim);
         victim.Damage(new Hit(Math.Max(0, damage), attacker.Position, attacker, aim)
         {
             Type = proto.DamageType,

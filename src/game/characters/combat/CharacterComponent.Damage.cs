@@ -60,7 +60,11 @@ public sealed partial class CharacterComponent
         if (body != null)
             PlayRandomSound(body.Sounds.BodyHit, 1, AudioSourceType.Character);
         if (hit.Damage > 0)
-            hit = hit with { Damage = Remains.Bleed(hit) };
+        {
+            if (IsSavedByPumpkin(hit.Aim))
+                hit = hit with { Damage = 0 };
+            Remains.Bleed(hit);
+        }
         Words.Hurt(hit);
         CheckOneHitKill(hit);
         Frighten(hit.Attacker, hit.PanicChance);
@@ -87,6 +91,9 @@ public sealed partial class CharacterComponent
         if (Character.creatureProto.Exists(out var body))
             PlayRandomSound(body.Sounds.BodyHit, 1, AudioSourceType.Character);
     }
+
+    /// <summary>A pumpkin over the head takes a blow to the head for its wearer, once.</summary>
+    bool IsSavedByPumpkin(Aim aim) => IsHeadshot(aim) && Skeleton.Exists(out var skeleton) && skeleton.HeadLink != null && CheckPumpkinHead();
 
     void CountHit(Hit hit)
     {

@@ -47,27 +47,21 @@ sealed partial class Remains
             skin.Values.Set("_EmissionColor", Color.Black);
     }
 
-    /// <summary>Blood where it hit. A pumpkin over the head takes a blow to the head for its wearer, once.</summary>
-    public int Bleed(Hit hit)
+    /// <summary>Blood where it hit.</summary>
+    public void Bleed(Hit hit)
     {
-        var damage = hit.Damage;
         var skeleton = owner.Skeleton;
         if (skeleton == null)
-            return damage;
+            return;
         var place = skeleton.BloodLink;
         if (IsHeadshot(hit.Aim) && skeleton.HeadLink != null)
-        {
             place = skeleton.HeadLink;
-            if (BurstPumpkin())
-                damage = 0;
-        }
         else if (hit.Aim == Aim.Hands)
             place = OneOf(skeleton.LeftHandLink, skeleton.RightHandLink, place);
         else if (hit.Aim == Aim.Legs)
             place = OneOf(skeleton.LeftLegLink, skeleton.RightLegLink, place);
         if (place != null && owner.Character.creatureProto.Exists(out var body))
-            Game.World.HUD.ShowHitBlood(place.Position, Rotations.Look(Direction(owner.Position, hit.From)), damage, hit.IsCritical, body.bloodType);
-        return damage;
+            Game.World.HUD.ShowHitBlood(place.Position, Rotations.Look(Direction(owner.Position, hit.From)), hit.Damage, hit.IsCritical, body.bloodType);
     }
 
     public bool BurstPumpkin()

@@ -47,7 +47,7 @@ sealed partial class Striker(CharacterComponent owner)
     public Vector3? MissedTo { get; set; }
 
     /// <summary>The thrown thing that is on its way.</summary>
-    public SceneObject? Thrown { get; set; }
+    public SceneObject? Thrown { get; private set; }
 
     /// <summary>Something thrown has still to strike, with the weapon it came from.</summary>
     public bool WaitsForThrown => Thrown != null && Thrown.Get<Projectile>().Exists(out var projectile) && projectile.Flies;
@@ -98,7 +98,7 @@ sealed partial class Striker(CharacterComponent owner)
         (MissedTo, ShotMask, ShotCount) = (null, 0, 0);
         ShotMode = owner.Character.shotMode;
         if (owner.Character.Weapon is { Prototype: var proto } weapon && proto != null)
-            new Volley(owner, weapon, proto, target).Resolve();
+            new Volley(this, weapon, proto, target).Resolve();
     }
 
     /// <summary>Whoever falls before the shot never fires it. What flies already strikes.</summary>

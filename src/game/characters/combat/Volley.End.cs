@@ -27,8 +27,7 @@ sealed partial class Volley
     {
         var way = target.TargetPosition - attacker.Position;
         var place = target.TargetPosition + new Vector3(way == Vector3.Zero ? 0 : MissDistance * way.X / way.Length(), 0, 0);
-        attacker._animShotMissed = place;
-        attacker.Striker.ShowMiss(proto);
+        striker.NoteMiss(place, proto);
         attacker.PlayRandomSoundAtPosition(proto.MissSounds, place, 1, AudioSourceType.Character);
         attacker.Words.Missed();
         if (possible && target is CharacterComponent victim)
@@ -60,7 +59,7 @@ sealed partial class Volley
             weapon.Count--;
         }
         var kept = !proto.HasPerkEx(WeaponPerkEx.RemoveProjectile) && !attacker.DropItemAtPosition(thrown, LandingPlace());
-        attacker.Striker.Thrown = null;
+        striker.LetGoOfThrown();
         if (kept && !last)
             weapon.Count++;
         return last && !kept;
@@ -68,7 +67,7 @@ sealed partial class Volley
 
     Vector3 LandingPlace()
     {
-        var projectile = attacker.Striker.Thrown;
+        var projectile = striker.Thrown;
         if (projectile != null)
             return projectile.Position;
         return hit ? target.TargetPosition : Vector3.Lerp(attacker.Position, target.TargetPosition, Rand.Value);

@@ -5,7 +5,7 @@ namespace Zelk;
 
 sealed partial class Volley
 {
-    readonly Aim aim = attacker.mAim;
+    readonly Aim aim = striker.Aim;
     int jamChance = 10;
 
     /// <summary>The last chance against the target.</summary>
@@ -23,7 +23,7 @@ sealed partial class Volley
         var total = CountPellets(pellets);
         for (var i = 0; i < total; i++)
         {
-            attacker.mAim = aim;
+            striker.AimAt(aim);
             if (i % pellets == 0 && !Discharge(i / pellets))
                 return;
             fired = true;
@@ -54,8 +54,7 @@ sealed partial class Volley
         // What empties its magazine at one go can't be stopped halfway.
         if (Jams() && (mode.Shots == 1 || mode.Shots != proto.AmmoCapacity))
             return false;
-        if (shot < 32)
-            attacker._animShotMask |= 1 << shot;
+        striker.NoteShot(shot);
         return true;
     }
 
@@ -143,6 +142,6 @@ sealed partial class Volley
     {
         var cell = who.TargetCell;
         var bodies = attacker.GetAddChanceByFriendlyFireLine(attacker._cell.X, attacker._cell.Y, cell.X, cell.Y, who.TargetID, 0);
-        return attacker.CalcChanceToHit(who, shotMode, GetAimAccuracy(attacker.mAim) + bodies, IsHeadshot(attacker.mAim));
+        return attacker.CalcChanceToHit(who, shotMode, GetAimAccuracy(striker.Aim) + bodies, IsHeadshot(striker.Aim));
     }
 }

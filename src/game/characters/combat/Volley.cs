@@ -5,14 +5,15 @@ using static Zelk.CharacterStats;
 namespace Zelk;
 
 /// <summary>All shots or blows of one attack. A kill may give others their turn in the middle of it.</summary>
-sealed partial class Volley(CharacterComponent attacker, Weapon weapon, WeaponProto proto, ITargetable chosen)
+sealed partial class Volley(Striker striker, Weapon weapon, WeaponProto proto, ITargetable chosen)
 {
-    readonly ShotMode shotMode = attacker._attackShotMode;
-    readonly WeaponProto.Mode mode = proto.GetMode(attacker._attackShotMode);
+    readonly CharacterComponent attacker = striker.Owner;
+    readonly ShotMode shotMode = striker.ShotMode;
+    readonly WeaponProto.Mode mode = proto.GetMode(striker.ShotMode);
     readonly AmmoProto? ammo = weapon.AmmoProto;
 
     /// <summary>Staged: it cannot miss.</summary>
-    readonly bool sure = attacker.HasPerk(Perk.CutSceneAttack);
+    readonly bool sure = striker.Owner.HasPerk(Perk.CutSceneAttack);
 
     /// <summary>Whom the next pellet is meant for; somebody else once the first one is dead.</summary>
     ITargetable target = chosen;
@@ -22,6 +23,9 @@ sealed partial class Volley(CharacterComponent attacker, Weapon weapon, WeaponPr
     bool IsThrown => proto.weaponType == WeaponType.Throw || mode.ModeType == WeaponProto.ModeType.Throw;
 
     public CharacterComponent Attacker => attacker;
+
+    /// <summary>It alone keeps what others may ask about the attack.</summary>
+    public Striker Striker => striker;
 
     public WeaponProto Proto => proto;
 
@@ -50,9 +54,8 @@ sealed partial class Volley(CharacterComponent attacker, Weapon weapon, WeaponPr
         var lost = WearOut();
         if (IsThrown && Alive(target))
             lost |= PutDown();
-        attacker.mTarget = null;
+        striker.Finish(hit);
         ShowOnWeapon();
-        attacker._lastAttackResult.hit = hit;
         PutAway(lost);
         attacker.Controller?.OnAttackFinished(hit);
     }
@@ -74,7 +77,7 @@ sealed partial class Volley(CharacterComponent attacker, Weapon weapon, WeaponPr
         if (--weapon.Count <= 0)
             attacker.Character.RemoveMainItem();
         attacker.InvalidateWeapon(false, null);
-        attacker.mTarget = null;
+        striker.Finish(false);
         attacker.Controller?.OnAttackFinished(hurt);
     }
 

@@ -4,13 +4,21 @@ namespace Zelk;
 
 public sealed partial class CharacterComponent
 {
+    // Used again by each call: the map of the world hides the party in every frame.
+    static readonly List<Renderer> Shown = [];
+    static readonly List<Light> Carried = [];
+
     /// <summary>Shows or hides the character with all it carries, its lights too.</summary>
     public void SetVisible(bool visible)
     {
-        foreach (var renderer in SceneObject.GetAllInChildren<Renderer>(inactiveToo: true))
+        SceneObject.CollectInChildren(Shown, inactiveToo: true);
+        foreach (var renderer in Shown)
             renderer.Enabled = visible;
-        foreach (var light in SceneObject.GetAllInChildren<Light>(inactiveToo: true))
+        Shown.Clear();
+        SceneObject.CollectInChildren(Carried, inactiveToo: true);
+        foreach (var light in Carried)
             light.Enabled = visible;
+        Carried.Clear();
     }
 
     /// <summary>People look small on the map of the world.</summary>

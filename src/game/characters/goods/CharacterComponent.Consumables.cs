@@ -14,6 +14,8 @@ public sealed partial class CharacterComponent
             SayOfConsumable(refusal);
             return false;
         }
+        if (!item.CanApplyNow(this))
+            return false;
         Game.World.gameEvents.OnPlayerConsumableApply(item, this);
         SayOfConsumable("apply");
         if (item.Apply(this, initiator))

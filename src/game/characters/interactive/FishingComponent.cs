@@ -7,6 +7,8 @@ public sealed class FishingComponent : InteractiveComponent
 {
     public Interactive? fishing => Entity as Interactive;
 
+    public override bool CanUseInBattle => false;
+
     public override void Use(CharacterComponent character)
     {
         if (character.Character.MainItem[character.Character.MainItemIndex]?.Prototype is FishingRodProto rod && rod != null)
@@ -17,6 +19,8 @@ public sealed class FishingComponent : InteractiveComponent
 
     public sealed class FishAction(InteractiveComponent target) : CharacterAction
     {
+        readonly ContextMenuHUD.MenuType choice = Game.World.Player?.DefultMenuAction ?? ContextMenuHUD.MenuType.None;
+
         public override void Activate(CharacterComponent owner)
         {
             if (target == null)
@@ -38,7 +42,7 @@ public sealed class FishingComponent : InteractiveComponent
         void Catch()
         {
             if (target != null)
-                target.PlayInteraction();
+                target.PlayInteraction(choice);
         }
     }
 }

@@ -6,6 +6,9 @@ public partial class InteractiveComponent
     {
         const int Cost = 2;
 
+        /// <summary>On the way there the player may look at other things.</summary>
+        readonly ContextMenuHUD.MenuType choice = Game.World.Player?.DefultMenuAction ?? ContextMenuHUD.MenuType.None;
+
         public override void Activate(CharacterComponent owner)
         {
             _activationRange = 0;
@@ -27,7 +30,7 @@ public partial class InteractiveComponent
         void UseCallBack()
         {
             if (target != null)
-                target.PlayInteraction();
+                target.PlayInteraction(choice);
         }
     }
 }

@@ -18,6 +18,9 @@ sealed partial class Walker(CharacterComponent owner)
     /// <summary>Between two cells.</summary>
     bool mMoving;
 
+    /// <summary>That it carries too much for a step.</summary>
+    bool toldOfBurden;
+
     /// <summary>The cells still to walk, the next one first.</summary>
     public IReadOnlyList<Node> Path => _path;
 
@@ -72,9 +75,10 @@ sealed partial class Walker(CharacterComponent owner)
         StopPath(false);
         if (Burden == ConditionLevel.Critical)
         {
-            Game.World.Msg(true, "condition.weightpenalty_msg");
+            TellOfBurden();
             return;
         }
+        toldOfBurden = false;
         var drives = Game.World.IsDriveVehicle;
         if (CameraControl.InWorldView && drives && Game.World.Vehicle is not { fuel: > 0 })
         {
@@ -130,5 +134,15 @@ sealed partial class Walker(CharacterComponent owner)
             Shorten(i);
             return;
         }
+    }
+
+    /// <summary>Companions try again every moment, so of them it is told once.</summary>
+    void TellOfBurden()
+    {
+        if (owner.IsPlayer)
+            Game.World.Msg(true, "condition.weightpenalty_msg");
+        else if (owner.IsTeamMate && !toldOfBurden)
+            Game.World.Msg(true, "condition.weightpenalty_mate", owner.GetShortName());
+        toldOfBurden = true;
     }
 }

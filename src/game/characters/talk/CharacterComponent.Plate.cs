@@ -29,6 +29,7 @@ public sealed partial class CharacterComponent
             _targetInfo = Game.World.HUD.GetTargetInfoPool.GetFreeTargetInfo();
             if (_targetInfo == null)
                 return;
+            _targetInfo.Owner = this;
             var power = IsTeamMate ? 0 : (Character.Stats.Level - me.Character.Stats.Level) / LevelsForStar;
             _targetInfo.Init(player.HasAlertness() ? TargetInfoHUD.Mode.HPBar : TargetInfoHUD.Mode.CharacterHP, Character.Stats.HitPoints, power, color);
         }

@@ -135,9 +135,11 @@ static class PeopleCommands
         var (player, role) = (Player.Character, who.Character.Caps.Value);
         who.Character.Caps.Set(CharacterCaps.Player);
         player.Caps.Set(role);
-        SaveGameLogic.SaveGame(Game, SwapSlot, false);
-        LoadGameLogic.LoadGame(Game, SwapSlot);
-        return null;
+        if (SaveGameLogic.SaveGame(Game, SwapSlot, false) && LoadGameLogic.LoadGame(Game, SwapSlot))
+            return null;
+        who.Character.Caps.Set(role);
+        player.Caps.Set(CharacterCaps.Player);
+        return "Fail! The game could not be saved.";
     }
 
     public static string? KnowAllNames(ConsoleCommand command)

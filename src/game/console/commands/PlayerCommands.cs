@@ -9,6 +9,8 @@ static class PlayerCommands
     /// <summary>Hours that somebody made blind sees nothing.</summary>
     const long BlindTime = WorldTime.DayInMs;
 
+    const int MostLevels = 100;
+
     static Game Game => Game.World;
 
     static Character Player => Game.PlayerCharacter!.Character;
@@ -51,7 +53,7 @@ static class PlayerCommands
 
     public static string? AddLevel(ConsoleCommand command)
     {
-        for (var count = command.args.Length == 0 ? 1 : command.GetIntValue(0); count > 0; count--)
+        for (var count = command.args.Length == 0 ? 1 : Math.Min(command.GetIntValue(0), MostLevels); count > 0; count--)
         {
             Game.NextXPLevel();
             Game.AddExp(Game.GetNextLevelXP(Game.PlayerCharacter!) - Stats.ExperiencePointsObservable.Value, false);

@@ -5,11 +5,14 @@ namespace Zelk;
 /// <summary>What the console does to the clocks.</summary>
 static class TimeCommands
 {
+    /// <summary>The engine makes up for every moment of it, and would never finish with a million times as many.</summary>
+    const float Fastest = 100;
+
     public static string? TimeScale(ConsoleCommand command)
     {
         if (command.args.Length == 0)
             return "timescale 1";
-        Time.Scale = command.GetFloatValue(0);
+        Time.Scale = Math.Min(command.GetFloatValue(0), Fastest);
         Log.Info(string.Create(CultureInfo.InvariantCulture, $"timeScale:{Time.Scale}"));
         return null;
     }
@@ -18,7 +21,7 @@ static class TimeCommands
     public static string? TimeScaleOfTwo(ConsoleCommand command)
     {
         if (command.args.Length >= 2)
-            Time.Scale = command.GetFloatValue(0);
+            Time.Scale = Math.Min(command.GetFloatValue(0), Fastest);
         return null;
     }
 

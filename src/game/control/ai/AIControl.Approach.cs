@@ -31,6 +31,7 @@ public sealed partial class AIControl
         if (CharacterComponent.InWaitAnimation || Own.AP == 0)
             return true;
         MoveTo(target.Position, 1, true, true);
+        // FindFiringPosition looks at the cells that this search for a way came by. No other search may come between.
         ChooseHandFor(target);
         Own.shotMode = ShotMode.Single;
         if (CharacterComponent.Path.Count > 0)

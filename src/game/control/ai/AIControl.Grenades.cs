@@ -5,6 +5,9 @@ public sealed partial class AIControl
     const int ThrowChance = 50;
     const int ThrowChanceOnTheWay = 75;
 
+    /// <summary>Has put a grenade away in this turn, since it would have done more harm than good.</summary>
+    bool hasThoughtBetter;
+
     /// <summary>Decides whether this turn's attack is a throw, and takes the grenade into the hand for it.</summary>
     public void CheckGrenade()
     {
@@ -41,6 +44,21 @@ public sealed partial class AIControl
         CharacterComponent.InvalidateWeapon(false, null);
     }
 
+    /// <summary>From here, among all who stand around the target now.</summary>
+    bool IsGoodThrow(CharacterComponent target, WeaponProto proto) =>
+        !IsInBlast(proto, target, CharacterComponent._cell.X, CharacterComponent._cell.Y) && RateBlast(target, proto).Sum > LeastBlast;
+
+    /// <summary>Once a turn: the choice of a weapon can lead back to the grenade for ever.</summary>
+    void ThinkBetterOfThrow()
+    {
+        mGrenadeRequest.needToThrow = false;
+        if (hasThoughtBetter)
+            Skip();
+        else
+            SwitchFromGrenade();
+        hasThoughtBetter = true;
+    }
+
     static bool IsGrenade(Item? item) =>
         ((item as Weapon)?.Prototype).Exists(out var proto) && proto.IsThrowWeapon && proto.HasSplashDamage;
 
@@ -55,10 +73,13 @@ public sealed partial class AIControl
     /// <summary>What is thrown from this cell would burst over the thrower, too.</summary>
     bool IsInOwnBlast(CharacterComponent target, int x, int y) => Own.Weapon is { } held && IsGrenade(held) && IsInBlast(held.Prototype!, target, x, y);
 
-    static bool IsInBlast(WeaponProto grenade, CharacterComponent target, int x, int y)
+    /// <summary>A cell farther than it reaches, since masters throw larger ones.</summary>
+    static bool IsInBlast(WeaponProto grenade, CharacterComponent target, int x, int y) => IsInReach(grenade.DamageRadius, target, x, y);
+
+    static bool IsInReach(int radius, CharacterComponent target, int x, int y)
     {
         var (across, along) = (x - target._cell.X, y - target._cell.Y);
-        return (across * across) + (along * along) <= grenade.DamageRadius * grenade.DamageRadius;
+        return (across * across) + (along * along) <= radius * radius;
     }
 
     /// <summary>Tries the throw in thought, from here and from the way to the target.</summary>

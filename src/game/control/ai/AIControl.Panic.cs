@@ -88,18 +88,45 @@ public sealed partial class AIControl
         return grid == null ? Vector2.Zero : new Vector2(grid.Width, grid.Height) * Pathfinder.CellSize;
     }
 
+    /// <summary>As far behind the own place as the other stands before it, but inside the level.</summary>
     Vector3 AwayFrom(CharacterComponent other)
     {
+        const float Margin = Pathfinder.CellSize / 2;
         var (size, own) = (SizeOfLevel(), CharacterComponent.Position);
         var away = own + own - other.Position;
-        return new Vector3(Math.Clamp(away.X, 0, size.X), own.Y, Math.Clamp(away.Z, 0, size.Y));
+        return new Vector3(Maths.Clamp(away.X, Margin, size.X - Margin), own.Y, Maths.Clamp(away.Z, Margin, size.Y - Margin));
     }
 
-    Node? FindRefuge(CharacterComponent bestTarget)
+    /// <summary>None when no place within reach is farther from the foe: then it is best to stay, and to save the points.</summary>
+    Node? FindRefuge(CharacterComponent foe)
     {
-        var (grid, id) = (Pathfinder.Instance, CharacterComponent.GetPathId());
-        if (grid == null)
+        if (!Pathfinder.Instance.Exists(out var grid))
             return null;
-        return grid.FindClosestNode(AwayFrom(bestTarget), id, true, 2, true) ?? grid.FindClosestNode(CharacterComponent.Position, id, true, 2, true);
+        var behind = grid.FindClosestNode(AwayFrom(foe), CharacterComponent.GetPathId(), true, 2, true);
+        return behind is not null && DistanceTo(foe, behind) > DistanceTo(foe, CharacterComponent.Position) ? behind : FindFarthest(grid, foe);
     }
+
+    /// <summary>Of the cells that the action points reach.</summary>
+    Node? FindFarthest(Pathfinder grid, CharacterComponent foe)
+    {
+        var (points, own, most) = (Own.AP, CharacterComponent._cell, DistanceTo(foe, CharacterComponent.Position));
+        var start = grid.FindNodeByCellClamped(own.X, own.Y);
+        Node? best = null;
+        ownCosts.Clear();
+        for (var y = own.Y - points; y <= own.Y + points; y++)
+        {
+            for (var x = own.X - points; x <= own.X + points; x++)
+            {
+                if (grid.FindNodeByCell(x, y) is not { lockable: false } cell || DistanceTo(foe, cell) is var distance && distance <= most)
+                    continue;
+                if (CostBetween(grid, start, cell, ownCosts) is var way && way > 0 && way <= points)
+                    (best, most) = (cell, distance);
+            }
+        }
+        return best;
+    }
+
+    static float DistanceTo(CharacterComponent foe, Node cell) => DistanceTo(foe, cell.GetPosition());
+
+    static float DistanceTo(CharacterComponent foe, Vector3 place) => Distances.Flat(place - foe.Position).LengthSquared();
 }

@@ -16,6 +16,11 @@ public sealed partial class AIControl
             Skip();
             return;
         }
+        if (IsGrenade(weapon) && !IsGoodThrow(target, proto))
+        {
+            ThinkBetterOfThrow();
+            return;
+        }
         var fires = Own.shotMode is ShotMode.Reload or ShotMode.Jam || ChooseMode(target, weapon, proto);
         if (fires && Own.AP >= proto.GetAPCost(Own, Own.shotMode))
         {

@@ -118,7 +118,7 @@ public sealed partial class AIControl
         var (sum, enemies) = (0, 0);
         foreach (var other in _charactersInRange)
         {
-            if (CharacterComponent.GetTargetDistance(candidate.Position, other.Position) > grenade.DamageRadius - 1)
+            if (!IsInReach(grenade.DamageRadius - 1, candidate, other._cell.X, other._cell.Y))
                 continue;
             if (IsFoe(other))
                 (sum, enemies) = (sum + grenade.DamageMax, enemies + 1);

@@ -14,6 +14,7 @@ public sealed partial class AIControl
         if (Game.World.cameraControl.Exists(out var camera))
             camera.SetSnap(CharacterComponent);
         turnBegin = _checkDefence = true;
+        hasThoughtBetter = false;
         tree.BeginTurn();
         base.OnTurnBegin();
         _highlight = Game.World.Player?.Selection.ShowTargetHighlight(CharacterComponent) == true;

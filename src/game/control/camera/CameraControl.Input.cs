@@ -11,6 +11,9 @@ public sealed partial class CameraControl
     const float KeyAmount = 20;
     const float WorldViewRange = 1.25f;
 
+    /// <summary>Degrees beyond the quarter turn.</summary>
+    const float IsometricYaw = ISOMETRIC_POSITION_Y / 2;
+
     /// <summary>A second, however many frames it has.</summary>
     const float StickSteps = 60;
 
@@ -29,7 +32,8 @@ public sealed partial class CameraControl
     public bool IsPossibleInRotation =>
         Touches.Count > 1 || (Game.World.HUD.CameraJoystick.Exists(out var stick) && stick.HaveActivity);
 
-    static bool IsInputTaken => Game.World.HUD.HasUIModal || Game.World.HUD.TutorialOverlay.IsShown || Game.World.console.IsActive;
+    /// <summary>A window as large as the screen has wheel and buttons for itself.</summary>
+    static bool IsInputTaken => Game.World.HUD.HasUIModal || Game.World.HUD.GetCanvasesStackedSwitcher.Top() == CanvasesSwitcher.CanvasKind.UI || Game.World.HUD.TutorialOverlay.IsShown || Game.World.console.IsActive;
 
     static bool IsFast => Held(KeyCode.LeftShift);
 
@@ -70,7 +74,7 @@ public sealed partial class CameraControl
             if (!IsPossibleInRotation)
                 mouseX = MathF.Round(mouseX / 90) * 90;
             var corner = ClosestToIsometricPosition(mouseX);
-            yaw = corner + (Easing.InOutQuad((mouseX - corner) / 90) * 90) + ISOMETRIC_POSITION_Y;
+            yaw = corner + (Easing.InOutQuad((mouseX - corner) / 90) * 90) + IsometricYaw;
         }
         mouseXSmooth = Maths.Damp(mouseXSmooth, yaw, ref mouseXVel, mouseSmoothingFactor, Time.Delta);
     }
@@ -89,7 +93,9 @@ public sealed partial class CameraControl
         {
             var turn = mouseSpeed * StickSteps * Time.Delta;
             mouseX += GetAxis(GamepadAxis.RightStickX) * turn;
-            mouseY += GetAxis(GamepadAxis.RightStickY) * turn;
+            // It scrolls the messages while they are open.
+            if (!Game.World.HUD.Log.IsExpanded)
+                mouseY += GetAxis(GamepadAxis.RightStickY) * turn;
             TurnByKeys();
         }
         if (!Maths.Near(forward, 0) || !Maths.Near(sideways, 0))
@@ -163,7 +169,9 @@ public sealed partial class CameraControl
 
     void Settle()
     {
-        mouseXSmooth = Maths.Damp(mouseXSmooth, mouseX, ref mouseXVel, mouseSmoothingFactor, Time.Delta);
+        // An isometric view has its own target already; between two of them it would sway.
+        if (!isometric)
+            mouseXSmooth = Maths.Damp(mouseXSmooth, mouseX, ref mouseXVel, mouseSmoothingFactor, Time.Delta);
         mouseYSmooth = Maths.Damp(mouseYSmooth, mouseY, ref mouseYVel, mouseSmoothingFactor, Time.Delta);
         if (!isometric || !_worldViewMode)
             mouseYSmooth = ClampAngle(mouseYSmooth, mouseYMin, mouseYMax);

@@ -66,18 +66,22 @@ public sealed partial class CameraControl : Component
     [NonSerialized]
     float distanceVel;
 
+    /// <summary>The yaw that is wanted.</summary>
     [NonSerialized]
     float mouseX;
 
+    /// <summary>The yaw that is shown, on its way there.</summary>
     [NonSerialized]
     float mouseXSmooth;
 
     [NonSerialized]
     float mouseXVel;
 
+    /// <summary>The pitch that is wanted.</summary>
     [NonSerialized]
     float mouseY = FirstPitch;
 
+    /// <summary>The pitch that is shown.</summary>
     [NonSerialized]
     float mouseYSmooth = FirstPitch;
 

@@ -102,7 +102,7 @@ public sealed class CustomInput : PointerArea, IPointerDown, IPointerUp, IPointe
     /// <summary>On level ground below the camera, whose own place doesn't count.</summary>
     static Vector3? GroundAt(Vector2 screen)
     {
-        if (Camera.Main is var camera && camera == null)
+        if (!Camera.Main.Exists(out var camera))
             return null;
         var ray = camera.ScreenToRay(screen);
         return ray.Direction.Y >= 0 ? null : ray.Direction * (-ray.Origin.Y / ray.Direction.Y);

@@ -33,6 +33,8 @@ public sealed partial class GamepadLayout
         Unload,
         NextName,
         SwitchMap,
+        Wear,
+        Ring,
     }
 
     public sealed class HelpBind

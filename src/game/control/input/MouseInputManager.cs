@@ -14,7 +14,7 @@ public sealed class MouseInputManager
 
     static bool IsPadPlayed => InputManager.InputType != InputType.KeyMouse;
 
-    static bool HasButton => Held(KeyCode.MouseLeft) || Held(KeyCode.MouseRight);
+    static bool HasButton => CallsPointer || Held(KeyCode.MouseLeft) || Held(KeyCode.MouseRight);
 
     public void Update()
     {

@@ -12,13 +12,16 @@ sealed partial class PlayKeys(PlayerHUD hud)
     /// <summary>Letters of a name open and close nothing.</summary>
     static bool IsTyping => Ui.Selected.Exists(out var selected) && selected.Get<InputField>().Exists(out var line) && line.IsTyping;
 
+    /// <summary>The windows hear a gamepad by themselves, while there is one.</summary>
+    static bool ClosesByKeys => !PadSelection.IsUsed || !Engine.Input.HasGamepad;
+
     /// <param name="player">Whatever became of the player, there is a way out.</param>
     public void Check(PlayerControl? player)
     {
         WatchPad();
         if (hud.TopWindows.IsAsked)
         {
-            if (InputManager.InputType == InputType.KeyMouse && !Game.World.IsMainMenuMode && InputManager.GetKeyDown(InputManager.Action.Close))
+            if (ClosesByKeys && !Game.World.IsMainMenuMode && InputManager.GetKeyDown(InputManager.Action.Close))
                 hud.TopWindows.Decline();
             return;
         }
@@ -44,7 +47,8 @@ sealed partial class PlayKeys(PlayerHUD hud)
         if (hud.m_Menu.Active || player.LockInput)
             return;
         var character = player.CharacterComponent;
-        if (GetKeyDown(InputManager.Action.SkipTurn))
+        // The button on the board is off, too, while a ring asks where to strike.
+        if (GetKeyDown(InputManager.Action.SkipTurn) && !hud.ContextMenu.IsShown)
             hud.SkipTurn();
         if (GetKeyDown(InputManager.Action.SwitchWeaponMode) || GetAxisUp(GamepadAxis.DPadX, true))
             hud.Board.SwitchShotMode();

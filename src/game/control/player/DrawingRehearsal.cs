@@ -17,8 +17,14 @@ static class DrawingRehearsal
     /// <summary>What people wear and carry.</summary>
     static readonly string[] Surfaces = ["Cloth", "Hair", "Skin", "Glass"];
 
+    /// <summary>The window and the quality for which all are ready.</summary>
+    static (int Width, int Height, int Quality) ready;
+
     public static IEnumerator<Wait> Run(Material outline)
     {
+        var wanted = (Screen.Width, Screen.Height, RenderQuality.Level);
+        if (ready == wanted)
+            yield break;
         // The loading picture is on the screen by then.
         yield return Wait.NextFrame;
         var stage = new SceneObject("DrawingRehearsal") { Position = new Vector3(0, Depth, 0) };
@@ -48,6 +54,7 @@ static class DrawingRehearsal
                 yield break;
         }
         stage.Destroy();
+        ready = isPictured ? wanted : default;
     }
 
     /// <summary>

@@ -82,9 +82,13 @@ public sealed partial class PlayerControl
             : !CharacterComponent.CheckVisibility(target) ? "notification.battle.target.out"
             : CharacterComponent.Character.AP < cost ? "notification.battle.out.ap"
             : "";
-        if (reason.Length > 0)
-            Refuse(reason);
-        return reason.Length > 0;
+        if (reason.Length == 0)
+            return false;
+        if (target is EntityComponent entity)
+            Game.World.HUD.Refuse(reason, entity);
+        else
+            Game.World.HUD.Refuse(reason, target.TargetPosition);
+        return true;
     }
 
     void UseWeapon(ITargetable target, Action<ITargetable> strike)
@@ -113,8 +117,9 @@ public sealed partial class PlayerControl
 
     void UseConsumable(CharacterComponent patient, bool moveToTargetIfNeed)
     {
-        var proto = CharacterComponent.Character.Consumable!.Prototype;
-        if (proto == null)
+        var consumable = CharacterComponent.Character.Consumable!;
+        var proto = consumable.Prototype;
+        if (proto == null || consumable.IsKeptForEngines())
             return;
         if (moveToTargetIfNeed && patient.IsTeamMate && proto.UseDistance < GetTargetDistance(patient.Position))
         {

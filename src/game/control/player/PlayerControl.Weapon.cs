@@ -20,14 +20,14 @@ public sealed partial class PlayerControl
         if (result == ReloadResult.OutOfAmmo)
             Refuse("notification.battle.no.ammo");
         else if (result == ReloadResult.OutOfActionPoints)
-            Refuse("notification.battle.out.ap");
+            Game.World.HUD.Refuse("notification.battle.out.ap");
         return result;
     }
 
     public void TryJamFixWeapon()
     {
         if (CharacterComponent.FixJamWeapon() == FixJamResult.OutOfActionPoints)
-            Refuse("notification.battle.out.ap");
+            Game.World.HUD.Refuse("notification.battle.out.ap");
         else
             CharacterComponent.NextShotMode();
         EndManualTarget();

@@ -31,7 +31,7 @@ public static partial class GameInputActivityHelpers
             return;
         switch (choice)
         {
-            case MenuType.Use when UseAllowed():
+            case MenuType.Use when UseAllowed(character):
             case MenuType.Dialog:
                 // Of people, the one who acts is asked.
                 Player.Use(character);
@@ -86,7 +86,9 @@ public static partial class GameInputActivityHelpers
             thing.OnInfo();
             Describe(thing);
         }
-        else if (choice is MenuType.Use or MenuType.Repair && UseAllowed())
+        else if (InBattle && !thing.CanUseInBattle)
+            Hud.Refuse("notification.consumable.cantuse.inbattle", thing);
+        else if (choice is MenuType.Use or MenuType.Repair && UseAllowed(thing))
             thing.Use(Player);
     }
 
@@ -98,11 +100,11 @@ public static partial class GameInputActivityHelpers
             Describe(locker);
         else if (choice == MenuType.TeamMateHelp_Lockpick)
             AskHelpToTeamMateWithLockpick(locker);
-        else if (choice == MenuType.Use && UseAllowed())
+        else if (choice == MenuType.Use && UseAllowed(locker))
             locker.Use(Player);
-        else if (choice == MenuType.Lockpick && UseAllowed())
+        else if (choice == MenuType.Lockpick && UseAllowed(locker))
             Player.Lockpick(locker);
-        else if (choice == MenuType.Close && UseAllowed())
+        else if (choice == MenuType.Close && UseAllowed(locker))
             Player.CloseBox(locker);
     }
 
@@ -112,7 +114,7 @@ public static partial class GameInputActivityHelpers
             return;
         if (choice == MenuType.Info)
             Describe(item);
-        else if (choice == MenuType.Use && UseAllowed())
+        else if (choice == MenuType.Use && UseAllowed(item))
             item.Use(Player);
     }
 

@@ -55,7 +55,7 @@ public static partial class GameInputActivityHelpers
         }
         Game.World.Player!.MoveTo(place, 0, true);
         if (!Player.HasPath && (Player._cell.X, Player._cell.Y) != (node.x, node.y) && Player.Character.WeightPenalty?.Level != ConditionLevel.Critical)
-            Game.World.Msg(true, "notification.you.cantget");
+            Hud.Refuse("notification.you.cantget", place);
         approved.SetPosition(place);
         approved.SetActive(true);
         approved.StartBlinking();
@@ -65,11 +65,11 @@ public static partial class GameInputActivityHelpers
     }
 
     /// <summary>The player's character can still do something with its hands.</summary>
-    public static bool UseAllowed()
+    public static bool UseAllowed(EntityComponent wanted)
     {
         if (!InBattle || !Game.World.battle.IsOwnTurn(Player) || Player.Character.AP > 1)
             return true;
-        Game.World.Msg(true, "notification.battle.out.ap");
+        Hud.Refuse("notification.battle.out.ap", wanted);
         return false;
     }
 

@@ -113,7 +113,10 @@ public sealed partial class GameInputProxy
         var (camera, grid) = (Camera.Main, Pathfinder.Instance);
         if (camera == null || grid == null)
             return;
-        var (entity, ground) = Pick(camera.ScreenToRay(Engine.Input.Pointer), false, out _);
+        var entity = FindByPlate(Engine.Input.Pointer);
+        var ground = Vector3.Zero;
+        if (entity == null)
+            (entity, ground) = Pick(camera.ScreenToRay(Engine.Input.Pointer), false, out _);
         CheckThrrowingMarker(grid.FindNode(entity == null ? ground : entity.Position), entity);
     }
 

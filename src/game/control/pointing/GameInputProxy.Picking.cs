@@ -43,6 +43,18 @@ public sealed partial class GameInputProxy
         return (candidate, ray.At(ground));
     }
 
+    /// <summary>Whoever has a plate at a point of the screen, unless it lies over the body of somebody who fights there.</summary>
+    static EntityComponent? FindByPlate(Vector2 position)
+    {
+        var (owner, camera) = (Hud.GetTargetInfoPool.FindOwnerAt(position), Camera.Main);
+        if (owner == null || camera == null || Fights(owner))
+            return owner;
+        var (body, _) = Pick(camera.ScreenToRay(position), false, out var _);
+        return Fights(body) ? null : owner;
+
+        static bool Fights(EntityComponent? entity) => entity is CharacterComponent { InBattle: true };
+    }
+
     /// <summary>A finger covers what it means: whoever stands right beside the tap is meant, and else the ground.</summary>
     void SetTargetByFinger(Camera camera, Vector2 position)
     {

@@ -27,6 +27,9 @@ public sealed partial class GameInputProxy
 
     public void OnMoveJoystickActivated()
     {
+        // The target of a press that is under way is gone, and nobody would tell the ring that the press ended.
+        if (!Hud.ContextMenu.IsShown)
+            CancelMenu();
         HideMovePoints();
         Hud.cellMarker.Clear();
         SelectEntity(null);

@@ -23,7 +23,7 @@ public sealed partial class GameInputProxy : IPointerDown, IPointerUp
     public void OnPointerDown(PointerEvent e)
     {
         if (e.Button == 0)
-            OnDown(e.Position, null);
+            OnDown(e.Position, FindByPlate(e.Position));
     }
 
     public void OnPointerUp(PointerEvent e)

@@ -6,6 +6,17 @@ namespace Zelk.Input;
 /// Turns presses and releases on the world into what the player wants done there. In battle a first tap marks a cell
 /// or an enemy, and a second one on the same goes there or strikes.
 /// </summary>
+// Three flags are one state, the touch that is under way:
+//
+//   state                        a press                                   the release
+//   none of them                 picks what is there. It strikes who was   -
+//                                marked, or has the ring begin to open
+//   _isDown                      a second finger is the camera's           marks the ground that was picked, goes there when it
+//                                                                          is marked, or takes what the ring points at
+//   _isDown, _touchInterrupted   the same                                  does nothing: the press has marked a cell or an
+//                                                                          enemy, closed the ring, or wasn't the player's turn
+//   _isDown, _skipUp             the same                                  does nothing: the interface took what it waited for
+//   _touchInterrupted            begins a new touch                        does nothing: the camera moved meanwhile
 public sealed partial class GameInputProxy : Component
 {
     /// <summary>Off the grid: nothing was chosen yet.</summary>

@@ -120,6 +120,7 @@ public sealed partial class Battle
     {
         var world = Game.World;
         InBattle = true;
+        world.HUD.Log.Fold();
         world.Msg(false, "notification.battle.start");
         if (playSound)
             world.HUD.PlayUISound(world.HUD.m_Sounds.m_BattleBegin);

@@ -5,11 +5,10 @@ namespace Zelk;
 /// <summary>Who may act, and what the keyboard, the pointer and the gamepad do to the game as a whole.</summary>
 public sealed partial class Game
 {
-    /// <summary>The player wants to see what the buttons of a gamepad do.</summary>
-    static bool _consoleHelpVisible = true;
+    static readonly HelpButton helpButton = new();
 
     /// <summary>Hints name the buttons of the gamepad that is played.</summary>
-    public static bool ConsoleHelpVisible => _consoleHelpVisible && InputManager.InputType != InputType.KeyMouse;
+    public static bool ConsoleHelpVisible => helpButton.ShowsHints && InputManager.InputType != InputType.KeyMouse;
 
     /// <summary>The player may give orders now. In battle that is asked for the turn, or for looking around only.</summary>
     public bool WaitInput(bool checkPlayerTurn)
@@ -36,12 +35,6 @@ public sealed partial class Game
         InputManager.SetInputType(inputType);
         GamepadHelp.UpdateAll();
         CheckCursor();
-    }
-
-    static void CheckHelpButton()
-    {
-        if (InputManager.InputType != InputType.KeyMouse && InputManager.GetKeyDown(InputManager.GamepadAction.Back))
-            _consoleHelpVisible = !_consoleHelpVisible;
     }
 
     /// <summary>Who plays with a gamepad needs no pointer.</summary>

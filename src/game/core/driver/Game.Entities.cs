@@ -8,6 +8,12 @@ namespace Zelk;
 /// <summary>Lists of entities: a level's own, and those that travel with the player.</summary>
 public sealed partial class Game
 {
+    /// <summary>Metres from the corner of a level; none is a tenth as wide.</summary>
+    const float Farthest = 10_000;
+
+    /// <summary>How many times larger than it was made something may be.</summary>
+    const float Largest = 100;
+
     readonly HashSet<string> _loadedCheck = [];
 
     /// <summary>Also those that are switched off, in the order in which they stand in the scene.</summary>
@@ -40,9 +46,13 @@ public sealed partial class Game
     /// <summary>Makes the entities of a list: of a text, or of a file when there is no text.</summary>
     public void LoadItems(string path, string source)
     {
-        var list = source.Length > 0 ? JParser.Parse(source) : JParser.ParseFromFile(path);
+        var list = source.Length > 0 ? JParser.Parse(source) : JParser.ParseWholeFile(path);
         if (source.Length == 0)
+        {
+            if (list is not JArray)
+                throw new FormatException($"'{path}' was cut short.");
             RemovePlaced();
+        }
         _loadedCheck.Clear();
         if (list is JArray records)
             foreach (var record in records)
@@ -55,7 +65,7 @@ public sealed partial class Game
     internal void SendTo(CharacterComponent who, string level, Vector3 place)
     {
         var path = WorkFolder.FileAt(level + ".dat");
-        if (!File.Exists(path) || JParser.ParseFromFile(path) is not JArray there || who.Entity is not { } entity)
+        if (!File.Exists(path) || JParser.ParseWholeFile(path) is not JArray there || who.Entity is not { } entity)
         {
             Zelk.Engine.Log.Error($"{who.Name} can't go to '{level}', where nobody has been.");
             return;
@@ -108,10 +118,10 @@ public sealed partial class Game
         }
         var place = record["transform"];
         // At its place from the beginning: to move it there later would cost half as much again.
-        var made = template.Instantiate(DeserializeVector3(place["pos"]), Rotations.Euler(DeserializeVector3(place["rot"])));
+        var made = template.Instantiate(Within(DeserializeVector3(place["pos"]), Farthest), Rotations.Euler(DeserializeVector3(place["rot"])));
         made.Name = name;
         if (place["scale"] != null)
-            made.LocalScale = DeserializeVector3(place["scale"]);
+            made.LocalScale = Within(DeserializeVector3(place["scale"]), Largest);
         if (made.Get<EntityComponent>().Exists(out var component))
         {
             component.SetEntity(entity);
@@ -119,6 +129,10 @@ public sealed partial class Game
         }
         else
             Zelk.Engine.Log.Error($"{name}: eComp is null");
-        made.SetActive(record.BoolOr("active", made.Active));
+        // There is no game without the player.
+        made.SetActive(component is CharacterComponent { IsPlayer: true } || record.BoolOr("active", made.Active));
     }
+
+    /// <summary>Nobody meets what lies outside every level or is larger than one, but it would cost the physics their sums.</summary>
+    static Vector3 Within(Vector3 value, float most) => Vector3.Clamp(value, new Vector3(-most), new Vector3(most));
 }

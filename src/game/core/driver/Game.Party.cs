@@ -45,8 +45,9 @@ public sealed partial class Game
 
     public void SetVisibleTeammates(bool visible)
     {
-        foreach (var mate in GetAllTeamMates())
-            mate.SetVisible(visible);
+        foreach (var behavior in Behaviors)
+            if (behavior is CharacterComponent { IsTeamMate: true } mate)
+                mate.SetVisible(visible);
     }
 
     /// <summary>Gathers the party around the player; on the map of the world it waits in a place of its own.</summary>

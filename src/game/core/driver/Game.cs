@@ -162,7 +162,7 @@ public sealed partial class Game : Component
     protected override void OnStep()
     {
         mouseManager.Update();
-        CheckHelpButton();
+        helpButton.Check();
         mLevelName ??= MainScene;
         var day = Weather.IsDay;
         Weather.UpdateTime(worldTime.InDayTime);

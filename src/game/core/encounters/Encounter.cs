@@ -82,7 +82,9 @@ public sealed partial class Encounter : Component
         if (DeviceMetrics.IsDevicePhone)
             _description.FontSize = PhoneFontSize;
         _description.Text = Localization.Localize(met._desc);
-        (_icon.Sprite, _icon.Enabled) = (met._icon, met._icon != null);
+        _icon.Sprite = met._icon.Get();
+        _icon.Enabled = _icon.Sprite != null;
+        met._icon.Release();
         for (var i = 0; i < met.chances.Length; i++)
             if (HasCondition(met.chances[i]._condition))
                 InitChance(i, GetAnswer(i), met.chances[i], level, met._showIntro);

@@ -47,7 +47,8 @@ public sealed class EncountersProto : DataAsset
         public bool _canSkip;
         public bool _canAttack;
         public bool _once;
-        public Sprite? _icon;
+        /// <summary>Read when the party gets there: all of them together take 80 MB.</summary>
+        public RefResource<Sprite> _icon = new();
         public string _desc = "";
         public string _enter = "";
         public bool _showIntro;

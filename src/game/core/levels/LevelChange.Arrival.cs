@@ -16,6 +16,8 @@ sealed partial class LevelChange
     string Enter(string entrance, string left)
     {
         game.UpdateTerrainDrawDetailDistance();
+        game.PartyVehicle.RemoveIfElsewhere();
+        HarmMap.Draw();
         if (game.Player is not null)
             foreach (var mate in game.GetAllTeamMates())
                 mate.OnLevelIn();
@@ -62,7 +64,7 @@ sealed partial class LevelChange
     /// <summary>The statistics count each place once, also one that begins anew with each visit.</summary>
     void CountPlace(string level)
     {
-        if (game.IsOnWorldMap || (game.PlayerCharacter is var player && player == null) || player!.Character.HasKey(PlaceKey + level))
+        if (game.IsOnWorldMap || !game.PlayerCharacter.Exists(out var player) || player!.Character.HasKey(PlaceKey + level))
             return;
         player.Character.AddKey(PlaceKey + level);
         player.Character.results.AddData(CharacterResults.Data.Locations, 1);

@@ -11,8 +11,8 @@ sealed partial class LevelChange
     /// <summary>The name of a level's root.</summary>
     public const string LevelObject = "Level";
 
-    /// <summary>Whose own files are held. It outlives the game: whoever died or loaded another one left that place too.</summary>
-    static string held = "";
+    /// <summary>Where the party was, and where before. They outlive the game: whoever died or loaded another one left those places too.</summary>
+    static (string Last, string Before) been = ("", "");
 
     Template? _levelProto;
 
@@ -54,14 +54,12 @@ sealed partial class LevelChange
     {
         Log.Detail("<color=green>LoadLevelDelayed</color>");
         yield return Wait.FrameEnd;
-        // Its ground and its map take 35 MB and more.
-        foreach (var folder in (string[])(held == level ? [] : ["Levels/", MapPictures.Folder, "Models/Ground/"]))
-            App.Current.Assets.ReleaseAll(folder + held);
-        held = level;
-        App.Current.Assets.DropUnused();
+        MakeRoom(level);
         Log.Detail("<color=green>LoadLevelStep0</color>");
+        var modelsDone = false;
+        Layout.DecodeAhead("Levels/" + level, () => modelsDone = true);
         var place = new Arrival<Template>($"Levels/{level}/Level", ResourceManager.EXT_TEMPLATE);
-        yield return Wait.Until(() => place.Done);
+        yield return Wait.Until(() => place.Done && modelsDone);
         Log.Detail("<color=green>LoadLevelStep1</color>");
         Build(level, place.Asset);
         game.HUD.GetLoadingWaitState?.SetShouldUpdate(true);
@@ -86,8 +84,24 @@ sealed partial class LevelChange
         GlobalEvents.PerformEvent(new LevelLoaded(level, entrance));
         game.HUD.GetCanvasesSwitcher.SetCanvasesEnabled(CanvasesSwitcher.CanvasKind.UI, false);
         game.CircleSavesController.Reset();
-        // What the level was read from takes as much room again.
+        game.StartRoutine(Tidy());
+    }
+
+    /// <summary>What the level was read from takes as much room again. The frame that built it has done enough.</summary>
+    static IEnumerator<Wait> Tidy()
+    {
+        yield return Wait.RealSeconds(0.3);
         App.Current.Assets.DropUnused();
+    }
+
+    /// <summary>People go to and fro: the place that the party comes from is kept, and where it is going when that was the one before.</summary>
+    static void MakeRoom(string level)
+    {
+        var isBack = level == been.Last || level == been.Before;
+        been = level == been.Last ? been : (level, been.Last);
+        App.Current.Assets.GrowOld(isBack ? 2 : 1);
+        if (!isBack)
+            App.Current.Assets.DropUnused();
     }
 
     /// <summary>False when the list is damaged. A level that was stored so is then met as on the first day.</summary>

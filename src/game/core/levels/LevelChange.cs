@@ -198,6 +198,7 @@ sealed partial class LevelChange(Game game)
         ClearItems(SaveMask.Player);
         ClearItems(SaveMask.Level);
         game.HUD.Reset();
+        game.TutorialController.Forget();
         isReadingSave = true;
         LoadGameLogic.LoadHeader(game, WorkFolder.FileAt(WorkFolder.HeaderFile));
         isReadingSave = false;

@@ -58,7 +58,7 @@ public sealed class FighterRings : Component
         if (shapes.TryGetValue((color, spikes, arrow), out var known))
             return known;
         var (places, colors, triangles) = (new List<Vector3>(), new List<Color>(), new List<int>());
-        (float Radius, float Strength)[] rings = [(0, 0.16f), (0.82f, 0.3f), (0.86f, 0.95f), (0.97f, 0.95f), (1.02f, 0)];
+        (float Radius, float Strength)[] rings = [(0, 0), (0.62f, 0.04f), (0.86f, 0.95f), (0.97f, 0.95f), (1.02f, 0)];
         foreach (var (radius, strength) in rings)
             for (var side = 0; side < Sides; side++)
             {

@@ -27,7 +27,13 @@ public sealed class LevelEdge : Component
         if (!armed)
             return;
         armed = false;
-        var road = App.Current.Scene.FindAll<WaySign>().MinBy(x => Vector3.DistanceSquared(x.Position, player.Position));
+        TakeNearestRoad(player.Position);
+    }
+
+    /// <summary>By itself: what a search captures would be made anew in every frame, searched or not.</summary>
+    static void TakeNearestRoad(Vector3 from)
+    {
+        var road = App.Current.Scene.FindAll<WaySign>().MinBy(x => Vector3.DistanceSquared(x.Position, from));
         if (road != null)
             road.Way.Enter();
     }

@@ -45,14 +45,26 @@ sealed class PartyVehicle(Game game)
     {
         if (Data is not { } vehicle)
             return;
-        while (GameUtils.FindInLevel(VehicleObject).Exists(out var old) && old.Get<PathBlocker>() != null && old.Get<InteractiveComponent>() != null)
-            old.DestroyNow();
+        RemoveParked();
         var template = ResourceManager.Load<Template>("Entities/Interactive/" + vehicle.proto, ResourceManager.EXT_TEMPLATE);
         if (template == null)
             Log.Error($"There is no vehicle '{vehicle.proto}'.");
         else
             Park(template.Instantiate(position, rotation));
         (vehicle.location, vehicle.drive) = (game.LevelName ?? "", false);
+    }
+
+    /// <summary>A level is stored with the vehicle that stood in it, also when the party took it along.</summary>
+    public void RemoveIfElsewhere()
+    {
+        if (Data is { } vehicle && (vehicle.drive || vehicle.location != game.LevelName))
+            RemoveParked();
+    }
+
+    static void RemoveParked()
+    {
+        while (GameUtils.FindInLevel(VehicleObject).Exists(out var old) && old.Get<PathBlocker>() != null && old.Get<InteractiveComponent>() != null)
+            old.DestroyNow();
     }
 
     void Park(SceneObject vehicle)

@@ -16,8 +16,15 @@ public sealed class DustWind : Zone
 
     public EffectProto? dustEffect;
 
+    /// <summary>What the player is told inside: the group of texts below "notification".</summary>
+    public string messages = "dust";
+
     [NonSerialized]
     double lastInside = -Gap;
+
+    /// <summary>The note is this cloud's own. At first it may be from a day before, which nobody else takes away.</summary>
+    [NonSerialized]
+    bool hasNoted = true;
 
     public override void GameUpdate(float delta)
     {
@@ -29,14 +36,18 @@ public sealed class DustWind : Zone
         if (player != null && IsInsideZone(player))
         {
             if (lastInside + Gap < Time.Now)
-                Game.World.Msg(true, player.Character.HasUniformPerk(UniformPerk.OZK) ? "notification.dust.kept_out" : "notification.dust.breathed");
+                Game.World.Msg(true, $"notification.{messages}.{(player.Character.HasUniformPerk(UniformPerk.OZK) ? "kept_out" : "breathed")}");
             lastInside = Time.Now;
             Game.World.notebook.AddNote(GameConstants.KEY_PLAYER_IN_DUST);
+            hasNoted = true;
             // Nobody meets anybody in a dust storm.
             WorldMapView.ResetEncounterTime();
         }
-        else
+        else if (hasNoted)
+        {
             Game.World.notebook.RemoveNote(GameConstants.KEY_PLAYER_IN_DUST);
+            hasNoted = false;
+        }
     }
 
     protected override void OnStart() => Place();

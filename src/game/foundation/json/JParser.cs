@@ -18,15 +18,23 @@ public static class JParser
     static readonly SearchValues<char> EndOfQuotedRun = SearchValues.Create("\"\\\r\n");
 
     /// <summary>The root node, or none when the text opens no bracket.</summary>
-    public static JNode? Parse(string text)
+    /// <param name="emptyToo">Keeps a value that is "", for tables in which nothing is an answer.</param>
+    public static JNode? Parse(string text, bool emptyToo = false)
     {
-        using var work = new Work();
+        using var work = new Work(emptyToo);
         return work.Run(text);
     }
 
     public static JNode? ParseFromFile(string fileName) => Parse(File.ReadAllText(fileName));
 
-    sealed class Work : IDisposable
+    /// <summary>For what the game itself has written: none when the file ends too early, since it has lost something then.</summary>
+    public static JNode? ParseWholeFile(string fileName)
+    {
+        using var work = new Work(emptyToo: false);
+        return work.Run(File.ReadAllText(fileName)) is { } root && work.IsClosed ? root : null;
+    }
+
+    sealed class Work(bool emptyToo) : IDisposable
     {
         readonly Stack<JNode> open = new();
         readonly SharedTexts texts = new();
@@ -34,6 +42,11 @@ public static class JParser
         int length;
         JNode? current;
         string key = "";
+
+        /// <summary>The value that is read stood in quotes.</summary>
+        bool isText;
+
+        public bool IsClosed => open.Count == 0;
 
         public JNode? Run(ReadOnlySpan<char> text)
         {
@@ -56,7 +69,7 @@ public static class JParser
                 switch (text[i])
                 {
                     case '"':
-                        quoted = true;
+                        quoted = isText = true;
                         break;
                     case '{':
                         Open(new JObject());
@@ -69,6 +82,7 @@ public static class JParser
                         break;
                     case ':':
                         key = Take();
+                        isText = false;
                         break;
                     case ',':
                         AddToken(key);
@@ -99,7 +113,7 @@ public static class JParser
                 current.Add(name.Length == key.Length ? key : name.ToString(), container);
             open.Push(container);
             current = container;
-            (length, key) = (0, "");
+            (length, key, isText) = (0, "", false);
         }
 
         void Close()
@@ -114,11 +128,12 @@ public static class JParser
 
         void AddToken(string name)
         {
-            if (length > 0 && current is JArray)
+            var isThere = length > 0 || (isText && emptyToo);
+            if (isThere && current is JArray)
                 current.Add(new JData(Take()));
-            else if (length > 0 && current is not null && name.Length > 0)
+            else if (isThere && current is not null && name.Length > 0)
                 current.Add(name, new JData(Take()));
-            (length, key) = (0, "");
+            (length, key, isText) = (0, "", false);
         }
 
         int ReadEscape(ReadOnlySpan<char> text, int at)

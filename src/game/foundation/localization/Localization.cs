@@ -13,6 +13,7 @@ public sealed partial class Localization
     public const string TagEndBold = "</b>";
 
     const string Folder = "Localization/";
+    const string Complete = "en";
     const string LanguagePreference = "Language";
 
     // Looked up from the last database to the first; none before the first set-up.
@@ -41,6 +42,9 @@ public sealed partial class Localization
         if (!replace && _strings is not null)
             return;
         _lang = lang.Length > 0 ? lang : GetDetectLanguage();
+        // What is named after the language, such as the page of keys, is there in English, too.
+        if (!HasTexts(_lang) && HasTexts(Complete))
+            _lang = Complete;
         (_strings, _texts, _textsOverride) = ([], [], []);
         Forget();
         _cultureInfo = CultureInfo.GetCultureInfo(_lang == "ru" ? "ru-RU" : "en-US");
@@ -95,6 +99,9 @@ public sealed partial class Localization
     public static void LoadTexts(string part) => LoadPart(part, ref _texts);
 
     public static void LoadTextsOverride(string part) => LoadPart(part, ref _textsOverride);
+
+    static bool HasTexts(string language) =>
+        ResourceManager.Has<TextAsset>(Folder + language, ResourceManager.EXT_SCRIPT) || TextSources.Has(language);
 
     static void LoadTable()
     {

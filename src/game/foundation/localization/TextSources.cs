@@ -6,6 +6,7 @@ namespace Zelk;
 /// <summary>
 /// The texts as they are written: content/Texts/LANGUAGE/KIND/GROUP.json, where the group is the first part of
 /// the keys. Groups of a few texts share the file small.json. What a language lacks is taken from the English texts.
+/// Add-ons have such files, too, and change only the texts that stand in them.
 /// </summary>
 static class TextSources
 {
@@ -13,11 +14,13 @@ static class TextSources
     const string Complete = "en";
     const string SmallGroups = "small";
 
+    public static bool Has(string language) =>
+        App.Current.Assets.ListFiles(Root + language).Any() || ResourceManager.ReadAddOnTexts(Root + language).Any();
+
     /// <summary>The table of a language, or none when there are no texts at all.</summary>
     public static byte[]? Pack(string language)
     {
-        var assets = App.Current.Assets;
-        if (!assets.ListFiles(Root + Complete).Any() && !assets.ListFiles(Root + language).Any())
+        if (!Has(Complete) && !Has(language))
             return null;
         return new TableBuilder(new RepeatedTexts()).Pack(Merge("strings"), Merge("texts"), Merge("override")).Write();
 
@@ -25,10 +28,17 @@ static class TextSources
         {
             var all = new JObject();
             foreach (var from in language == Complete ? [Complete] : new[] { Complete, language })
-                foreach (var file in assets.ListFiles($"{Root}{from}/{kind}"))
-                    Add(Read(assets, file), Path.GetFileNameWithoutExtension(file), all);
+                foreach (var (file, text) in ReadOwnTexts($"{Root}{from}/{kind}").Concat(ResourceManager.ReadAddOnTexts($"{Root}{from}/{kind}")))
+                    Add(Read(file, text), Path.GetFileNameWithoutExtension(file), all);
             return all.ToString();
         }
+    }
+
+    static IEnumerable<(string Name, TextAsset Text)> ReadOwnTexts(string folder)
+    {
+        var assets = App.Current.Assets;
+        foreach (var file in assets.ListFiles(folder))
+            yield return (file, new TextAsset(assets.ReadOwnFile(file) ?? []));
     }
 
     static void Add(JNode? texts, string group, JObject all)
@@ -40,11 +50,11 @@ static class TextSources
                 Lay(small, all, name);
     }
 
-    static JNode? Read(AssetStore assets, string file)
+    static JNode? Read(string file, TextAsset text)
     {
         try
         {
-            return JNode.Parse(new TextAsset(assets.ReadFile(file) ?? []).Text);
+            return JParser.Parse(text.Text, emptyToo: true);
         }
         catch (FormatException e)
         {

@@ -11,6 +11,9 @@ public sealed class AssetBundle : EngineObject, IAssetSource
 {
     const string Root = "assets/resources/";
 
+    /// <summary>Many times the game's largest asset. A small archive can claim to hold more than any machine does.</summary>
+    const int LargestFile = 256 << 20;
+
     static readonly uint[] Remainders = [.. Enumerable.Range(0, 256).Select(x => RemainderOf((uint)x))];
 
     readonly ZipArchive? archive;
@@ -60,6 +63,20 @@ public sealed class AssetBundle : EngineObject, IAssetSource
         return App.Current.Assets.Load(file[..^Path.GetExtension(file).Length], type);
     }
 
+    /// <summary>None where the file is missing or damaged.</summary>
+    public byte[]? ReadFile(string name)
+    {
+        try
+        {
+            return Contains(name) ? files[name[Root.Length..]].Read() : null;
+        }
+        catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException)
+        {
+            Log.Error($"{Name}, {name}: {e.Message}");
+            return null;
+        }
+    }
+
     public void Unload(bool unloadAllLoadedObjects)
     {
         files.Clear();
@@ -81,6 +98,9 @@ public sealed class AssetBundle : EngineObject, IAssetSource
 
     static byte[] Read(ZipArchive archive, ZipArchiveEntry entry)
     {
+        // No more is read than is claimed.
+        if (entry.Length > LargestFile)
+            throw new InvalidDataException($"It would take {entry.Length >> 20} MB.");
         // Assets are also loaded in the background, and an archive reads one file at a time.
         lock (archive)
         {

@@ -14,6 +14,9 @@ public abstract class Bundle
 
     public abstract string[] GetAllAssetNames();
 
+    /// <summary>This add-on's own file, also where another one's takes its place.</summary>
+    public virtual byte[]? ReadFile(string name) => LoadAsset<TextAsset>(name).Exists(out var text) ? text.Bytes : null;
+
     public EngineObject? LoadAsset(string name) => LoadAsset(name, typeof(EngineObject));
 
     public T? LoadAsset<T>(string name) where T : EngineObject => (T?)LoadAsset(name, typeof(T));
@@ -32,4 +35,6 @@ public sealed class EngineBundle(string modName, AssetBundle assetBundle) : Bund
     public override bool Contains(string name) => assetBundle.Contains(name);
 
     public override string[] GetAllAssetNames() => assetBundle.GetAllAssetNames();
+
+    public override byte[]? ReadFile(string name) => assetBundle.ReadFile(name);
 }

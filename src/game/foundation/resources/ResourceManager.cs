@@ -32,7 +32,8 @@ public static class ResourceManager
         ["Events"] = "Assets/",
     };
 
-    static readonly Dictionary<int, AddressableData> _loadedAddressablesData = [];
+    /// <summary>How often each asset was asked for in the background, by its id.</summary>
+    static readonly Dictionary<int, int> _loadedAddressables = [];
     static readonly List<Bundle> _bundles = [];
 
     /// <summary>Where the add-ons of the player lie.</summary>
@@ -69,6 +70,16 @@ public static class ResourceManager
         return [.. found];
     }
 
+    /// <summary>The text files of all add-ons in a folder. Of two with the same name the one that wins comes last.</summary>
+    public static IEnumerable<(string Name, TextAsset Text)> ReadAddOnTexts(string folder)
+    {
+        var start = BundleName(folder, "/");
+        foreach (var bundle in Enumerable.Reverse(_bundles))
+            foreach (var name in bundle.GetAllAssetNames().Where(x => x.StartsWith(start, StringComparison.Ordinal) && x.EndsWith(EXT_SCRIPT, StringComparison.Ordinal)).Order(StringComparer.Ordinal))
+                if (bundle.ReadFile(name) is { } bytes)
+                    yield return (name, new TextAsset(bytes));
+    }
+
     /// <summary>Calls back exactly once: before it returns false, or in a later frame.</summary>
     public static bool LoadAsync<T>(string path, string ext, Action<T?>? onResult) where T : EngineObject
     {
@@ -80,45 +91,36 @@ public static class ResourceManager
 
     public static bool LoadAddressableAsync<T>(string path, string ext, Action<T?>? onResult) where T : EngineObject
     {
-        var address = GetAddressablePath(path, ext);
-        if (address.Length == 0)
+        if (GetAddressablePath(path, ext).Length == 0)
             return false;
         App.Current.Assets.LoadInBackground<T>(path, asset =>
         {
             if (asset != null)
-            {
-                if (!_loadedAddressablesData.TryGetValue(asset.Id, out var data))
-                    _loadedAddressablesData[asset.Id] = data = new AddressableData(asset, address);
-                data.refCount++;
-            }
+                _loadedAddressables[asset.Id] = CountLoaded(asset) + 1;
             if (!CallbackHelper.InvokeSafe(onResult, asset))
                 Log.Warning($"Calling callback for dead object, with resource at {path}, of type {typeof(T).Name}");
         });
         return true;
     }
 
-    /// <summary>Gives up the caller's hold; the asset itself goes when nothing uses it any more.</summary>
+    /// <summary>
+    /// Gives up the caller's hold; the asset itself goes when nothing uses it any more. What was loaded in the background
+    /// belongs to a place, and the party may soon be back: the asset store keeps it for a while.
+    /// </summary>
     public static void Release<T>(T? asset, bool isAddressable) where T : EngineObject
     {
         if (asset == null)
             return;
-        if (isAddressable)
-        {
-            if (!_loadedAddressablesData.TryGetValue(asset.Id, out var data) || --data.refCount > 0)
-                return;
-            _loadedAddressablesData.Remove(asset.Id);
-        }
-        App.Current.Assets.Release(asset);
+        if (!isAddressable)
+            App.Current.Assets.Release(asset);
+        else if (CountLoaded(asset) is > 1 and var count)
+            _loadedAddressables[asset.Id] = count - 1;
+        else
+            _loadedAddressables.Remove(asset.Id);
     }
 
     /// <summary>The kind selects nothing: all that was loaded in the background is given back.</summary>
-    public static void ReleaseAllAddressables(AddressableKind kind)
-    {
-        AddressableData[] all = [.. _loadedAddressablesData.Values];
-        _loadedAddressablesData.Clear();
-        foreach (var data in all)
-            App.Current.Assets.Release(data.obj);
-    }
+    public static void ReleaseAllAddressables(AddressableKind kind) => _loadedAddressables.Clear();
 
     public static void AddBundle(string modName, AssetBundle? bundle) =>
         AddBundle(modName, bundle == null ? null : new EngineBundle(modName, bundle));
@@ -149,7 +151,7 @@ public static class ResourceManager
         _bundles.Clear();
     }
 
-    internal static int CountLoaded(EngineObject asset) => _loadedAddressablesData.GetValueOrDefault(asset.Id)?.refCount ?? 0;
+    internal static int CountLoaded(EngineObject asset) => _loadedAddressables.GetValueOrDefault(asset.Id);
 
     static Bundle? FindBundle(string path, string ext)
     {
@@ -169,13 +171,6 @@ public static class ResourceManager
     }
 
     static string BundleName(string path, string ext) => BundleRoot + path.ToLowerInvariant() + ext;
-
-    sealed class AddressableData(EngineObject obj, string handle)
-    {
-        public readonly EngineObject obj = obj;
-        public readonly string handle = handle;
-        public int refCount;
-    }
 }
 
 public enum AddressableKind

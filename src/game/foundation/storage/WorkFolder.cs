@@ -12,19 +12,45 @@ static class WorkFolder
     const string Name = "Progress";
 
     static string dataFolder = "";
-    static string path = "";
+    static string root = "";
+
+    /// <summary>Empty, unless something lies in the usual place that can't be moved away.</summary>
+    static string otherPlace = "";
 
     /// <summary>Open, and so closed to others, as long as the program runs.</summary>
     static FileStream? claim;
 
-    public static string Path
+    public static string Path => UsualPlace is var usual && otherPlace.Length > 0 ? otherPlace : usual;
+
+    static string UsualPlace
     {
         get
         {
             if (dataFolder != Files.DataFolder)
-                path = System.IO.Path.Combine(Claim(dataFolder = Files.DataFolder), Name);
-            return path;
+                (root, otherPlace) = (Claim(dataFolder = Files.DataFolder), "");
+            return System.IO.Path.Combine(root, Name);
         }
+    }
+
+    /// <summary>A folder beside the usual one that isn't there yet.</summary>
+    public static string FindFreePlace()
+    {
+        for (var number = 1; ; number++)
+            if ($"{UsualPlace}.{number}" is var place && !Directory.Exists(place))
+                return place;
+    }
+
+    /// <summary>
+    /// The game goes on in a folder that was made ready, or else in an empty one. The old folder is moved away as a whole and
+    /// deleted last, since other programs may hold its files. What can't be moved or deleted stays, and the game works beside
+    /// it.
+    /// </summary>
+    public static void Change(string? ready)
+    {
+        var usual = UsualPlace;
+        var isFree = !Directory.Exists(usual) || TryMove(usual, FindFreePlace());
+        otherPlace = isFree && (ready is null || TryMove(ready, usual)) ? "" : ready ?? FindFreePlace();
+        RemoveLeftovers();
     }
 
     /// <summary>Names of levels come from saves too, so no folder that one names counts.</summary>
@@ -34,6 +60,32 @@ static class WorkFolder
     public static bool CanKeepLevel(string level) =>
         System.IO.Path.GetFileName(level) + ".dat" is var file
         && !file.Equals(HeaderFile, StringComparison.OrdinalIgnoreCase) && !file.Equals(PlayerFile, StringComparison.OrdinalIgnoreCase);
+
+    /// <summary>What was made ready in vain, and old folders that could not be deleted at once.</summary>
+    public static void RemoveLeftovers()
+    {
+        if (!Directory.Exists(root))
+            return;
+        foreach (var folder in Directory.GetDirectories(root, Name + "*"))
+            if (folder != Path)
+                Try(() => Files.DeleteFolder(folder));
+    }
+
+    static bool TryMove(string from, string to) => Try(() => Directory.Move(from, to));
+
+    static bool Try(Action step)
+    {
+        try
+        {
+            step();
+            return true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Info($"Something of an earlier game stays on the disk: {e.Message}");
+            return false;
+        }
+    }
 
     static string Claim(string folder)
     {

@@ -49,6 +49,11 @@ public sealed class EffectProto : DataAsset
 
     protected override IEnumerable<string> FindFaults()
     {
+        for (var i = 0; i < _modifiers.Length; i++)
+            if (_modifiers[i] is null)
+                yield return $"modifiers[{i}] is empty";
+            else if (_modifiers[i].Duration <= 0)
+                yield return $"modifiers[{i}] never acts without a duration";
         for (var i = 0; i < _applyers.Length; i++)
             if (_applyers[i].Value.Length < _applyers[i].LeastValues)
                 yield return $"applyers[{i}] needs {_applyers[i].LeastValues} values for {_applyers[i].ValueType}";

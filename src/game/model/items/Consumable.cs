@@ -10,23 +10,39 @@ public class Consumable : Item
         set => mProto = value;
     }
 
+    /// <summary>Otherwise the player is told why.</summary>
+    public bool CanApplyNow(CharacterComponent characterComponent)
+    {
+        var proto = Prototype;
+        if (proto == null || IsKeptForEngines())
+            return false;
+        if (proto.canUseInBattle || !Game.World.battle.InBattle)
+            return true;
+        Game.World.HUD.Refuse("notification.consumable.cantuse.inbattle", characterComponent);
+        return false;
+    }
+
     /// <summary>Begins its effects on a character; false when this is not the time for it.</summary>
     public bool Apply(CharacterComponent characterComponent, CharacterComponent? initiator)
     {
-        var proto = Prototype;
-        if (proto == null)
+        if (!CanApplyNow(characterComponent))
             return false;
-        if (!proto.canUseInBattle && Game.World.battle.InBattle)
-        {
-            Game.World.Msg(true, "notification.consumable.cantuse.inbattle");
-            return false;
-        }
+        var proto = Prototype!;
         foreach (var effect in proto.Effects)
             characterComponent.BeginEffect(effect.Get(), initiator);
         if (characterComponent.IsPlayerOrTeammate)
             CountAddiction(characterComponent, proto);
         if (proto.AnimationTrigger.Length > 0 && characterComponent.InIdleState)
             characterComponent.SetAnimTrigger(proto.AnimationTrigger);
+        return true;
+    }
+
+    /// <summary>Tells who wants to drink fuel what it is for.</summary>
+    public bool IsKeptForEngines()
+    {
+        if (!Prototype.Exists(out var proto) || !proto.IsForEngines)
+            return false;
+        Game.World.Msg(true, "notification.consumable.cantuse.fuel");
         return true;
     }
 

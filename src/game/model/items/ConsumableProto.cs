@@ -40,6 +40,9 @@ public class ConsumableProto : ItemProto
 
     protected override string Folder => ConsumableFolder;
 
+    /// <summary>Fuel that does nothing to who drinks it.</summary>
+    public bool IsForEngines => HasPerk(ConsumablePerk.IsFuel) && _effects.Length == 0;
+
     public bool HasPerk(ConsumablePerk perk) => (Perks & perk) == perk;
 
     public override Entity? CreateEntity() => new Consumable { Prototype = this };

@@ -33,7 +33,7 @@ public abstract class LockerAction : CharacterAction
             return true;
         }
         component.PlayLockedSound();
-        Game.World.Msg(true, "notification.locker.lock");
+        Game.World.HUD.Refuse("notification.locker.lock", component);
         return false;
     }
 
@@ -47,7 +47,7 @@ public abstract class LockerAction : CharacterAction
         if (enteredPin != locker.pinCode)
         {
             component.PlayLockedSound();
-            Game.World.Msg(true, "notification.locker.wrongpin");
+            Game.World.HUD.Refuse("notification.locker.wrongpin", component);
             return;
         }
         var experience = Game.World.GainExp(locker.lockLevel / LockerComponent.LevelsPerExperience);

@@ -11,6 +11,9 @@ public class ExplosiveProto : ItemProto
     /// <summary>In cells.</summary>
     public int DamageRadius;
 
+    /// <summary>How many cells away from it a blast is felt.</summary>
+    public int Reach => Math.Max(DamageRadius - 1, 0);
+
     public AudioClipRef[] BoomSounds = [];
 
     protected override string Folder => ExplosiveFolder;

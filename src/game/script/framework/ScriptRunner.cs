@@ -12,6 +12,9 @@ sealed class ScriptRunner(Game game)
     // What a pass adds is stepped in the same pass; the rest of a longer row has to wait for the next one.
     const int LongestPass = 1000;
 
+    // Hundreds run in the fullest place. A script that starts itself twice after each pause would fill the memory.
+    const int MostSteps = 10_000;
+
     /// <summary>The running steps of scripts. An empty place is a step that ended during the present pass.</summary>
     readonly List<StateNode?> mStates = [];
 
@@ -28,6 +31,9 @@ sealed class ScriptRunner(Game game)
     readonly List<StateNode> anew = [];
 
     readonly HashSet<string> loopsReported = [];
+
+    /// <summary>Room was made in this pass. Its empty places go with the end of the pass.</summary>
+    bool madeRoom;
 
     int scriptDepth;
 
@@ -48,6 +54,8 @@ sealed class ScriptRunner(Game game)
         node.InitState(owner);
         if (Try(node, starts: true) && (delayed || !Try(node, starts: false)))
         {
+            if (mStates.Count >= MostSteps && !madeRoom)
+                MakeRoom();
             mStates.Add(node);
             if (delayed && owing.Count > 0)
                 anew.Add(node);
@@ -55,6 +63,9 @@ sealed class ScriptRunner(Game game)
         if (--scriptDepth == 0)
             scriptRunsAway = false;
     }
+
+    /// <summary>Goes on with a step that had left, as within a pass: whatever follows may stop its owner's scripts.</summary>
+    public void Resume(StateNode node) => Try(node, starts: false);
 
     public void Play(TextAsset? script, SceneObject? owner)
     {
@@ -118,6 +129,19 @@ sealed class ScriptRunner(Game game)
                 mStates[i] = null;
         }
         mStates.RemoveAll(static x => x is null);
+        madeRoom = false;
+    }
+
+    void MakeRoom()
+    {
+        madeRoom = true;
+        var crowd = mStates.OfType<StateNode>().GroupBy(x => x.Graph).MaxBy(x => x.Count());
+        if (crowd is null)
+            return;
+        Log.Error($"Over {MostSteps} steps ran at once, so these are stopped: {crowd.First().Place}.");
+        for (var i = 0; i < mStates.Count; i++)
+            if (mStates[i]?.Graph == crowd.Key)
+                mStates[i] = null;
     }
 
     void PutOff(StateNode node, SceneObject? owner)

@@ -112,6 +112,6 @@ public abstract partial class StateNode
         var resumed = Result == Cancelled;
         Result = result;
         if (resumed)
-            Process();
+            Game.World.ScriptRunner.Resume(this);
     }
 }

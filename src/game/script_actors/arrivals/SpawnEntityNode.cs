@@ -17,7 +17,7 @@ public sealed class SpawnEntityNode : StateNode
             Log.Error("Unable to find spawn point: " + name);
             return;
         }
-        if (Arrivals.Make(entity, point) is var made && made == null)
+        if (!Arrivals.Make(entity, point).Exists(out var made))
             return;
         if (useScale)
             made.LocalScale = point.LocalScale;

@@ -6,6 +6,9 @@ public sealed class InventoryRemoveItemNode : FindMultipleObjectsNode
     Item? item;
     bool invalidateItemsInHands;
 
+    /// <summary>If the player hasn't got it, the first companion who has one gives it, and not each of them.</summary>
+    bool fromOne;
+
     public override void Start()
     {
         if (item is null)
@@ -19,13 +22,15 @@ public sealed class InventoryRemoveItemNode : FindMultipleObjectsNode
                 return;
         }
         foreach (var target in targets)
-            TryRemove(target, item, invalidateItemsInHands);
+            if (TryRemove(target, item, invalidateItemsInHands) && fromOne)
+                return;
     }
 
     protected override void Keys(NodeKeys keys)
     {
         keys.Thing("item", ref item);
         keys.Flag("invalidateItemsInHands", ref invalidateItemsInHands, usual: false);
+        keys.Flag("fromOne", ref fromOne, usual: false);
         base.Keys(keys);
     }
 

@@ -97,6 +97,9 @@ public sealed partial class DialogHUD
         for (var i = 1; i <= MostAnswers; i++)
             if (SceneObject.Find(GetAnswerItemPath(i)).Exists(out var slot))
                 found.Add(slot.GetOrAdd<DialogAnswer>());
+        // Above the first answer is only what explains the window, far away.
+        if (found.Count > 0 && found[0].Get<Selectable>().Exists(out var first))
+            first.Up = first;
         return [.. found];
     }
 }

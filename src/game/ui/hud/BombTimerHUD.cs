@@ -35,7 +35,7 @@ public sealed class BombTimerHUD : Component
         Game.World.HUD.SetWaitState(new PlayerHUD.ShowPopupState(SceneObject));
         (_slider.Min, _slider.Max) = (TIMER_MIN / STEP, TIMER_MAX / STEP);
         _slider.Value = _slider.Min;
-        _info.Text = Game.Format(Localization.Localize(INFO_LOC), proto.DamageRadius, proto.DamageMin, proto.DamageMax);
+        _info.Text = Game.Format(Localization.Localize(INFO_LOC), proto.Reach, proto.DamageMin, proto.DamageMax);
         _textCaption.Text = proto.Caption;
         (_action, _count) = (action, 0);
         Invalidate();

@@ -10,7 +10,7 @@ public sealed class BthHUD : Component
 
     static readonly Vector2 Far = new(60, 100);
 
-    readonly TakenPlaces places = new();
+    readonly FreeArea free = new();
 
     LocalizationTextSelector? _text;
 
@@ -39,24 +39,17 @@ public sealed class BthHUD : Component
             return;
         var place = camera.WorldToScreen(_target);
         var at = new Vector2(place.X, place.Y) + (_shift * canvas.Scale);
-        SceneObject.Position = new Vector3(at.X, at.Y + FindRoom(at, canvas, camera), 0);
+        if (RectNode.Of(SceneObject).Exists(out var rect))
+        {
+            free.Begin(camera);
+            Game.World.HUD.GetTargetInfoPool.TakePlaces(free);
+            at = free.Near(at, rect.Size * canvas.Scale / 2, 0);
+        }
+        SceneObject.Position = new Vector3(at, 0);
     }
 
     /// <summary>Plates move on their own.</summary>
     protected override void OnAfterStep() => UpdatePosition();
-
-    /// <summary>How many pixels up there is no plate in the way.</summary>
-    float FindRoom(Vector2 at, Canvas canvas, Camera camera)
-    {
-        if (RectNode.Of(SceneObject) is var rect && rect == null)
-            return 0;
-        // One pixel, as the camera sees it from a metre away.
-        var metres = camera.HeightAt(1) / Screen.Height;
-        var (middle, half) = ((at - (Screen.Size / 2)) * metres, rect!.Size * canvas.Scale * metres / 2);
-        places.Clear();
-        places.AddAll(Game.World.HUD.GetTargetInfoPool.Places);
-        return places.Take((middle.X - half.X, middle.Y - half.Y, middle.X + half.X, middle.Y + half.Y)) / metres;
-    }
 
     protected override void OnEnable()
     {

@@ -21,7 +21,7 @@ public sealed partial class PlayerHUD
         var (world, player) = (Game.World, Game.World.Player);
         if (player is null || (world.battle.InBattle && player.CharacterComponent.Character.AP < BarterHUD.AP_LOOT_COST))
         {
-            world.Msg(true, "notification.battle.out.ap");
+            Refuse("notification.battle.out.ap", targetCharacter);
             notify?.Invoke(pocket);
             return;
         }

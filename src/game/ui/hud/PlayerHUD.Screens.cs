@@ -32,7 +32,7 @@ public sealed partial class PlayerHUD
         var character = player.CharacterComponent;
         if (character.InBattle && character.Character.AP < InventoryHUD.Cost)
         {
-            Game.World.Msg(true, "notification.battle.out.ap");
+            Refuse("notification.battle.out.ap");
             return;
         }
         if (character.HasAttackTarget)

@@ -23,6 +23,9 @@ public sealed class MainMenuScreen : Component
         // The same key ends typing, and says no.
         if (!InputManager.GetKeyDown(InputManager.Action.Close) || Ui.Selected.Exists(out var selected) && selected.Get<InputField>() != null)
             return;
+        // It closes only what asks for a gamepad.
+        if (SceneObject.GetInChildren<SettingsWaitGamepad>() != null)
+            return;
         if (Game.World.HUD.TopWindows.IsAsked)
         {
             Game.World.HUD.TopWindows.Decline();

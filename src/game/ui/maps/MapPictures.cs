@@ -30,11 +30,14 @@ static class MapPictures
     public static Vector2 ToWorldMap(int[] worldSize) =>
         worldSize is [> 0, > 0] ? Game.World.m_WorldPos / Pathfinder.CellSize / new Vector2(worldSize[0], worldSize[1]) : default;
 
-    /// <summary>Sends the player to a point of the level's map, counted from its middle in parts of its size.</summary>
+    /// <summary>
+    /// Sends the player to a point of the level's map, counted from its middle in parts of its size. Nobody runs blindly
+    /// through a fight.
+    /// </summary>
     public static bool Walk(Vector2 point)
     {
         var grid = Pathfinder.Instance;
-        if (grid == null || Game.World.Player is not { } player
+        if (grid == null || Game.World.battle.InBattle || Game.World.Player is not { } player
             || grid.FindNodeByCell((int)MathF.Floor((point.X + 0.5f) * grid.Width), (int)MathF.Floor((point.Y + 0.5f) * grid.Height)) is not { } cell)
             return false;
         player.MoveTo(cell.GetPosition(), 0, true);

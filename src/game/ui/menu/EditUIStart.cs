@@ -1,6 +1,6 @@
 namespace Zelk;
 
-/// <summary>The way to the arranging of the instruments, once there are any.</summary>
+/// <summary>The way to the arranging of the instruments, once there are any. It takes a pointer.</summary>
 public sealed class EditUIStart : Component
 {
     public void StartEdit()
@@ -14,6 +14,6 @@ public sealed class EditUIStart : Component
     protected override void OnEnable()
     {
         if (Get<Button>().Exists(out var button))
-            button.Interactable = Game.World != null && !Game.World.IsMainMenuMode && Game.World.PlayerCharacter != null;
+            button.Interactable = Game.World != null && !Game.World.IsMainMenuMode && !PadSelection.IsUsed && Game.World.PlayerCharacter != null;
     }
 }

@@ -136,7 +136,7 @@ public sealed partial class PlayerHUD
     {
         if (!SaveGameLogic.GetSaveMetaSlotWriteTime(CircleSavesController.SurviveSlot, out var saved))
             return Localization.Localize("exitmenu.all_lost");
-        var since = Math.Max((DateTime.Now - saved).TotalMilliseconds, TimeSpan.MillisecondsPerMinute);
+        var since = Math.Max((DateTime.UtcNow - saved).TotalMilliseconds, TimeSpan.MillisecondsPerMinute);
         return Game.Format(Localization.Localize("exitmenu.unsaved"), Game.GetDateDiffByTime((long)since));
     }
 

@@ -57,7 +57,7 @@ public sealed class SlidingPanelHUD : Component
     /// <summary>Beside a notch of the screen only the background goes on to the edge.</summary>
     protected override void OnStart()
     {
-        if (menuPanel == null || (Canvas.Of(SceneObject) is var canvas && canvas == null))
+        if (menuPanel == null || !Canvas.Of(SceneObject).Exists(out var canvas))
             return;
         var notch = Screen.SafeArea.X / canvas.Scale;
         menuPanel.SizeDelta += new Vector2(notch, 0);

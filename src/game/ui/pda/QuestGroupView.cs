@@ -29,7 +29,7 @@ public sealed class QuestGroupView : Component
     public bool IsEmpty()
     {
         foreach (var child in _container.Children)
-            if (child.Get<LayoutItem>() is var item && (item == null || !item.Ignore))
+            if (!child.Get<LayoutItem>().Exists(out var item) || !item.Ignore)
                 return false;
         return true;
     }

@@ -10,7 +10,7 @@ public sealed class SaveMonitorHUD : Component, IPointerEnter, IPointerLeave
 
     public void OnPointerEnter(PointerEvent e)
     {
-        if (menu == null || menu.IsDragged || (SceneObject.GetInParents<SaveSlotHUD>() is var slot && slot == null))
+        if (menu == null || menu.IsDragged || !SceneObject.GetInParents<SaveSlotHUD>().Exists(out var slot))
             return;
         menu.SceneObject.SetParent(SceneObject, keepWorld: false);
         menu.SceneObject.LocalPosition = Vector3.Zero;

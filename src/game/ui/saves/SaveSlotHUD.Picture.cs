@@ -51,7 +51,7 @@ public sealed partial class SaveSlotHUD
 
     public void FadeIOut()
     {
-        if (!IsActive || (SceneObject.Get<UiGroup>() is var group && group == null))
+        if (!IsActive || !SceneObject.Get<UiGroup>().Exists(out var group))
             return;
         group.Alpha = 0;
         group.AlphaTo(1, 0.6f).With(Ease.OutCubic);

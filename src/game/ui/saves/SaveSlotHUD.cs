@@ -75,6 +75,12 @@ public sealed partial class SaveSlotHUD : Component
     public void Select()
     {
         var byPad = Ui.Selected == _selectButton;
+        // There is nothing to look at first.
+        if (byPad && PadSelection.IsUsed && IsEmpty && _mode == SlotMode.Save)
+        {
+            Do();
+            return;
+        }
         _trashButton.SetActive(!IsEmpty);
         _selectButton.SetActive(false);
         _slotButton.SceneObject.SetActive(true);
@@ -82,6 +88,11 @@ public sealed partial class SaveSlotHUD : Component
             _slotButton.Select();
         onSelected(this);
         _selected = true;
+        if (!SceneObject.GetInParents<ScrollView>().Exists(out var list) || !RectNode.Of(_slotButton.SceneObject).Exists(out var button))
+            return;
+        // It has only now been given a place.
+        RectNode.Of(SceneObject)!.RebuildLayout();
+        list.BringIntoView(button);
     }
 
     public void DeSelect()

@@ -37,7 +37,8 @@ public sealed class StatInfoHUD : Component
     }
 
     /// <summary>Explains a row from beside it.</summary>
-    public void ShowAt(SceneObject row, string text, string value = "")
+    /// <param name="last">What else has to stay in sight, farther right in the same row.</param>
+    public void ShowAt(SceneObject row, string text, string value = "", RectNode? last = null)
     {
         // The panel keeps its place until it is closed, and would explain the next row from beside the last one.
         if (!ReferenceEquals(about, row))
@@ -45,7 +46,14 @@ public sealed class StatInfoHUD : Component
         about = row;
         var (middle, half) = (row.Position, Vector2.Zero);
         if (RectNode.Of(row).Exists(out var rect))
+        {
             (middle, half) = (row.ToWorld(new Vector3((rect.LocalMin + rect.LocalMax) / 2, 0)), rect.Size / 2);
+            if (last != null)
+            {
+                var more = (last.SceneObject.ToWorld(new Vector3(last.LocalMax, 0)).X - row.ToWorld(new Vector3(rect.LocalMax, 0)).X) / 2;
+                (middle.X, half.X) = (middle.X + more, half.X + (more / Scale));
+            }
+        }
         Show(middle, half with { X = -half.X }, text, value);
     }
 

@@ -6,6 +6,8 @@ public sealed partial class WorldMapView
     /// <summary>Milliseconds of the world's time in a second on foot: seven minutes.</summary>
     const float Haste = 420_000;
 
+    const double SecondsToChoose = 1;
+
     /// <summary>Stands for a place that is still being built.</summary>
     const string Unfinished = "DEV";
 
@@ -22,6 +24,13 @@ public sealed partial class WorldMapView
 
     [NonSerialized]
     string headedFor = "";
+
+    /// <summary>Places are being looked through: nobody goes there yet.</summary>
+    [NonSerialized]
+    bool marksOnly;
+
+    [NonSerialized]
+    double setsOutAt = double.PositiveInfinity;
 
     /// <summary>Seconds on foot until the next meeting.</summary>
     public static float TimeToEncounter => _checkEncounterTime;
@@ -62,24 +71,36 @@ public sealed partial class WorldMapView
             world.NextLevel(_zoneName, _enterPoint, true, true);
     }
 
-    /// <summary>A gamepad has no pointer for the list: each press sends the party to the place below the last one.</summary>
-    void GoToNext()
+    /// <summary>
+    /// A gamepad has no pointer for the list: each press marks the place below the last one. The party sets out once no
+    /// other press follows.
+    /// </summary>
+    void MarkNext()
     {
-        var player = Game.World.PlayerCharacter;
-        if (_goals == null || !_goals.Active || player == null)
+        if (_goals == null || !_goals.Active || Game.World.PlayerCharacter == null)
             return;
         var places = _goals.GetAllInChildren<Button>();
+        marksOnly = true;
         foreach (var _ in places)
         {
             goal = (goal + 1) % places.Count;
             places[goal].Click();
             // Nobody wants to go where the party stands already.
-            if (player.HasPath && headedFor != _zoneName)
+            if (headedFor != _zoneName)
                 break;
         }
+        marksOnly = false;
+        setsOutAt = Time.Now + SecondsToChoose;
         for (var i = 0; i < places.Count; i++)
             if (places[i].SceneObject.GetInChildren<Label>().Exists(out var name))
                 name.Bold = i == goal;
+    }
+
+    void SetOut()
+    {
+        setsOutAt = double.PositiveInfinity;
+        if (!Game.World.HUD.HasModal)
+            OnMapClick(headedFor);
     }
 
     static bool IsFirstVisit(string note)

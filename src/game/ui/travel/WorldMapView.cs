@@ -56,6 +56,8 @@ public sealed partial class WorldMapView : Component
     public void OnMapClick(string mapName)
     {
         headedFor = mapName;
+        if (marksOnly)
+            return;
         var place = SceneObject.GetAllInChildren<WorldMapZone>().Find(x => x.LevelPath == mapName);
         if (place != null)
             Game.World.Player?.MoveTo(place.Position, 0, true);
@@ -100,7 +102,9 @@ public sealed partial class WorldMapView : Component
         if (hasPad && !hud.HasModal && InputManager.GetKeyUp(InputManager.GamepadAction.RStickClick))
             Camp();
         if (hud.TakesPad && !hud.HasModal && InputManager.GetKeyUp(InputManager.GamepadAction.X))
-            GoToNext();
+            MarkNext();
+        else if (Time.Now >= setsOutAt)
+            SetOut();
         var onTheWay = _zoneName.Length == 0;
         _enterButton.SetActive(!onTheWay && !hud.HasWaitState);
         _dateTime.SetActive(onTheWay || hud.HasWaitState);

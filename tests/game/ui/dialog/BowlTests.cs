@@ -20,6 +20,7 @@ public sealed class BowlTests : IDisposable
         lidia.SceneObject.Name = "Lidia";
         Talk(world, lidia, "lidia.leave");
         Talk(world, cook, "cook.ask_bowls", "cook.accept_bowls", "cook.leave");
+        Assert.Equal(["bowl", "bowl_look"], Open);
     }
 
     static Quest Quests => Game.World.quest;
@@ -39,8 +40,10 @@ public sealed class BowlTests : IDisposable
         Assert.False(lidia.IsTeamMate);
         Talk(world, lidia, "lidia.back", "lidia.joined_go");
         Assert.True(lidia.IsTeamMate);
+        Assert.Equal(["bowl", "bowl_tell"], Open);
         Talk(world, cook, "cook.say_shared", "cook.leave");
-        Assert.Equal((Status.Absent, Status.Done), (Quests.GetStatus("bowl"), Quests.GetStatus("bowl_shared")));
+        Assert.Empty(Open);
+        Assert.Equal(Status.Done, Quests.GetStatus("bowl_shared"));
     }
 
     [Fact]
@@ -60,7 +63,9 @@ public sealed class BowlTests : IDisposable
     public void Whoever_is_sent_away_leaves_a_clean_bowl()
     {
         Talk(world, lidia, "lidia.ask_bowl", "lidia.tell", "lidia.tell_go");
+        Assert.Equal(["bowl", "bowl_tell"], Open);
         Talk(world, cook, "cook.say_gone", "cook.leave");
-        Assert.Equal((Status.Absent, Status.Done), (Quests.GetStatus("bowl"), Quests.GetStatus("bowl_told")));
+        Assert.Empty(Open);
+        Assert.Equal(Status.Done, Quests.GetStatus("bowl_told"));
     }
 }

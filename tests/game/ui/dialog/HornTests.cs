@@ -31,9 +31,12 @@ public sealed class HornTests : IDisposable
 
         Talk(world, keeper, "keeper.ask_house", "keeper.ask_strays", "keeper.leave");
         Talk(world, trader, "trader.ask_answer", "trader.accept_horn", "trader.leave");
+        Assert.Equal(["horn", "horn_ask"], Open);
         Talk(world, keeper, "keeper.ask_horn", "keeper.leave");
+        Assert.Equal(["horn", "horn_cell"], Open);
         Talk(world, keeper, "keeper." + deed, "keeper.leave");
-        Assert.Equal((Status.Active, null), (Game.World.quest.GetStatus("horn_tell"), bag.FindByName("Cell")));
+        Assert.Equal(["horn", "horn_tell"], Open);
+        Assert.Null(bag.FindByName("Cell"));
 
         Talk(world, trader, deed == "let_be" ? ["trader.say_silent", "trader.ask_nine", "trader.leave"] : ["trader.say_sounds", "trader.end_sounds"]);
         var outcome = deed == "let_be" ? "horn_silent" : "horn_sounds";

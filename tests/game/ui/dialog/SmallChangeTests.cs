@@ -20,6 +20,7 @@ public sealed class SmallChangeTests : IDisposable
         youth = world.Enter("Youth", "Youth", new Vector3(9, 0, 5));
         youth.SceneObject.Name = "Youth";
         Talk(world, guard, "guard.ask_awake", "guard.accept_tokens", "guard.leave");
+        Assert.Equal(["tokens", "tokens_ask"], Open);
     }
 
     static Quest Quests => Game.World.quest;
@@ -37,12 +38,13 @@ public sealed class SmallChangeTests : IDisposable
     public void Each_way_is_remembered_as_it_was_chosen(string proof, string choice, string answer, string outcome)
     {
         var bag = world.Player.Character.Inventory;
-        bag.Add(StockWorld.Make<Consumable>("Ciggy"), false);
+        bag.Add(StockWorld.Make<Consumable>("Tin"), false);
         var tokens = StockWorld.Make<Item>("Tokens");
         tokens.Count = 15;
         bag.Add(tokens, false);
         world.Player.Character.GetProtoStats()!.SetSkillBonus(CharacterStats.Skill.Speech, 60);
         Talk(world, youth, "youth.brass", "youth." + proof, "youth." + choice, "youth.leave");
+        Assert.Equal(["tokens", "tokens_tell"], Open);
         Talk(world, guard, "guard." + answer, "guard.leave");
         Assert.Equal((Status.Absent, Status.Done, 1), (Quests.GetStatus("tokens"), Quests.GetStatus(outcome), Quests.Quests.Count));
         // It doesn't begin again.

@@ -51,7 +51,9 @@ public sealed class SumsTests : IDisposable
         world.Run(0.5);
         Assert.Empty(world.Player.Character.Inventory.GetItems());
         Assert.False(wolves[0].Character.IsEnemy(world.Player.Character.FractionIdx));
+        Assert.Equal(["sums_tell"], Open);
         Talk(world, scout, "scout.say_fed", "scout.leave");
+        Assert.Empty(Open);
         Assert.Equal(Status.Done, Game.World.quest.GetStatus("sums_fed"));
     }
 }

@@ -31,6 +31,9 @@ static class Talks
         Assert.False(Dialog.InDialog);
     }
 
+    /// <summary>The lines of the journal that ask for something, by their keys.</summary>
+    public static string[] Open => [.. Game.World.quest.Quests.Where(x => x.Value == Quest.Status.Active).Select(x => x.Key).Order(StringComparer.Ordinal)];
+
     /// <summary>What somebody says first; the talk stays open.</summary>
     public static string Greeting(StockWorld world, CharacterComponent who)
     {

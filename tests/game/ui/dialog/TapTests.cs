@@ -42,20 +42,26 @@ public sealed class TapTests : IDisposable
         Bag.Add(StockWorld.Make<Item>("Tape"), false);
         world.Player.Character.GetProtoStats()!.SetSkillBonus(CharacterStats.Skill.Speech, 60);
         Talk(world, cook, "cook.ask_soup", "cook.ask_nails", "cook.ask_pay", "cook.accept", "cook.go");
-        Assert.Equal(Status.Active, Quests.GetStatus("tap"));
+        Assert.Equal(["tap", "tap_ask"], Open);
         Talk(world, cook, "cook.not_yet");
 
         Talk(world, mechanic, "", "mechanic.ask_stop", "mechanic.leave");
-        Assert.Equal(Status.Active, Quests.GetStatus("tap_tape"));
+        Assert.Equal(["tap", "tap_clay", "tap_tape"], Open);
         if (proof == "show_clay")
+        {
             Talk(world, mechanic, "mechanic.give_tape", "mechanic.leave");
+            Assert.Contains("One step further: The tap", Game.World.HUD.Log.Lines);
+            Assert.DoesNotContain("Done: The tap", Game.World.HUD.Log.Lines);
+        }
 
         Talk(world, guard, "guard.accuse", "guard." + proof, told == "say_truth" ? "guard.tell" : "guard.keep_quiet", "guard.leave");
-        Assert.Equal((Status.Active, "Radek"), (Quests.GetStatus("tap_tell"), guard.GetShortName()));
+        Assert.Equal(proof == "show_clay" ? ["tap", "tap_tell"] : ["tap", "tap_tape", "tap_tell"], Open);
+        Assert.Equal("Radek", guard.GetShortName());
 
         var tokens = Count("Tokens");
         Talk(world, cook, told == "say_truth" ? ["cook.say_truth", "cook.ask_next", "cook.take_pay"] : ["cook.say_lie", "cook.take_pay"]);
-        Assert.Equal((Status.Absent, Status.Absent, Status.Done), (Quests.GetStatus("tap"), Quests.GetStatus("tap_tell"), Quests.GetStatus(told == "say_truth" ? "tap_told" : "tap_lied")));
+        Assert.Equal(proof == "show_clay" ? [] : ["tap_tape"], Open);
+        Assert.Equal(Status.Done, Quests.GetStatus(told == "say_truth" ? "tap_told" : "tap_lied"));
         Assert.Equal(tokens + 20, Count("Tokens"));
         Assert.Equal((proof == "bribe" ? 20 : 30, proof == "show_clay" ? 0 : 1), (Count("Tokens"), Count("Tape")));
 

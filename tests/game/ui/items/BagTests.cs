@@ -176,6 +176,20 @@ public sealed class BagTests : IDisposable
         Assert.Equal("Water Bandage", bag.Packed);
     }
 
+    [Fact]
+    public void Nobody_drinks_what_engines_drink()
+    {
+        bag.Fill("Consumable/Jerrycan 2");
+        Bag.OnDropConsumable(Cell("Jerrycan"));
+        Bag.EndItemMenu(MenuType.Use, Cell("Jerrycan"));
+        Assert.Equal(("Jerrycan 2", "That is for engines, not for you."), (bag.Packed, Hud.Log.Lines[^1]));
+        Bag.OnDropMainItem(Cell("Jerrycan"));
+        Bag.Close();
+        var points = Me.AP;
+        Game.World.Player!.ProcessTarget(bag.Player, false);
+        Assert.Equal(("Jerrycan 2", points), (Describe(Me.MainItem[0]), Me.AP));
+    }
+
     [Theory]
     [InlineData("Dam")]
     [InlineData("Listener")]

@@ -174,6 +174,31 @@ public sealed class CraftTests : IDisposable
     }
 
     [Fact]
+    public void A_double_click_fills_the_cells_of_an_experiment_only()
+    {
+        bag.Fill("Uniform/Scarf Consumable/Water Item/Rope Weapon/Machete");
+        Learn("Bandage");
+        Bag.CraftTab.IsOn = true;
+        Click("Rope");
+        Assert.Equal("Rope - - -", InCells);
+        Choose("Bandage");
+        Click("Machete");
+        Assert.Equal(("Scarf Water - -", "Machete"), (InCells, bag.InHand));
+
+        // What is learned on this page appears there, and the choice stays.
+        Game.World.AddRecipe(StockWorld.Load<CraftProto>("Entities/Craft/Lockpicks"), false);
+        App.Current.RunFrames(2);
+        Assert.Equal("? Bandage Lockpicks", Listed());
+        Assert.Equal("Scarf Water - -", InCells);
+
+        void Click(string name)
+        {
+            Game.World.HUD.InHand.DoObviousAction(Cell(name));
+            App.Current.RunFrames(2);
+        }
+    }
+
+    [Fact]
     public void A_card_from_a_kitchen_teaches_once_it_was_read()
     {
         bag.Fill("Memo/Memo_Recipe");

@@ -1,4 +1,6 @@
+using System.Numerics;
 using Xunit;
+using Zelk.Engine;
 using static Zelk.Tests.OpenBag;
 
 namespace Zelk.Tests;
@@ -11,6 +13,20 @@ public sealed class MoveTests : IDisposable
     static MoveItemHUD Question => Game.World.HUD.moveItem;
 
     public void Dispose() => bag.Dispose();
+
+    [Fact]
+    public void A_typed_number_takes_the_place_of_the_one_that_stood_there()
+    {
+        bag.Fill("Item/Tape 8");
+        var moved = 0;
+        Question.Show(Cell("Tape").Item!, false, 8, x => moved = x);
+        App.Current.RunFrames(20);
+        var field = RectNode.Of(Question.SceneObject.Find("Window/Number"))!;
+        var middle = field.SceneObject.ToWorld(new Vector3((field.LocalMin + field.LocalMax) / 2, 0));
+        App.Current.Get<InputSource>().Play().Click(new Vector2(middle.X, middle.Y)).Wait(2).Type("3").Tap(KeyCode.Return).Run();
+        Question.Done();
+        Assert.Equal(3, moved);
+    }
 
     [Theory]
     [InlineData("Item/Rope Weapon/Machete", "", "Machete", "Machete", "Rope")]

@@ -7,6 +7,9 @@ public sealed class SettingInputType : SettingChoice
 
     SettingsWaitGamepad xboxSelector = null!;
 
+    /// <summary>Says why the list is closed in play.</summary>
+    SceneObject? elsewhere;
+
     [NonSerialized]
     MainMenu? menu;
 
@@ -43,6 +46,8 @@ public sealed class SettingInputType : SettingChoice
     {
         base.OnEnable();
         List.Interactable = Game.World.IsMainMenuMode;
+        if (elsewhere != null)
+            elsewhere.SetActive(!List.Interactable);
     }
 
     protected override IEnumerable<string> Options() => Localize("settings.input.", _type);

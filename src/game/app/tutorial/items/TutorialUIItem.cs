@@ -12,6 +12,9 @@ public sealed class TutorialUIItem : Component, ITutorialItem
     bool _regular = true;
     int _priority = 1;
 
+    /// <summary>The lesson that leaves it out, to be short. It is explained from then on.</summary>
+    string _after = "";
+
     [NonSerialized]
     Vector4 _rect;
 
@@ -81,7 +84,7 @@ public sealed class TutorialUIItem : Component, ITutorialItem
             _rt = SceneObject.GetOrAdd<RectNode>();
     }
 
-    protected override void OnEnable() => TutorialHelpers.Register(this);
+    protected override void OnEnable() => TutorialHelpers.Register(this, _after);
 
     protected override void OnDisable() => TutorialHelpers.Unregister(this);
 

@@ -11,8 +11,14 @@ public sealed class TutorialUIRectItem : Component, ITutorialItem
     bool _regular;
     int _priority = 1;
 
+    /// <summary>The lesson that leaves it out, to be short. It is explained from then on.</summary>
+    string _after = "";
+
     [NonSerialized]
     Vector4 _rect;
+
+    [NonSerialized]
+    float alphaBefore;
 
     public new string Id => _elementId;
 
@@ -27,6 +33,19 @@ public sealed class TutorialUIRectItem : Component, ITutorialItem
     public SceneObject? GetTransform() => null;
 
     public bool CheckVisibility() => TutorialHelpers.IsShown(_rt.SceneObject);
+
+    /// <summary>What has faded since its lesson was due comes back while its picture is taken, or the frame would be empty.</summary>
+    public void Appear()
+    {
+        if (SceneObject.Get<UiGroup>().Exists(out var group))
+            (alphaBefore, group.Alpha) = (group.Alpha, 1);
+    }
+
+    public void Vanish()
+    {
+        if (SceneObject.Get<UiGroup>().Exists(out var group))
+            group.Alpha = alphaBefore;
+    }
 
     public void Setup(RectNode container, TutorialElement elem)
     {
@@ -45,7 +64,7 @@ public sealed class TutorialUIRectItem : Component, ITutorialItem
             _rt = SceneObject.GetOrAdd<RectNode>();
     }
 
-    protected override void OnEnable() => TutorialHelpers.Register(this);
+    protected override void OnEnable() => TutorialHelpers.Register(this, _after);
 
     protected override void OnDisable() => TutorialHelpers.Unregister(this);
 }

@@ -7,7 +7,7 @@ public sealed partial class TutorialOverlay
 {
     const float WaitSeconds = 0.5f;
 
-    /// <summary>Keeps the player from ordering anything in the moment before.</summary>
+    /// <summary>Keeps the player from ordering anything in the moment before, and darkens the screen until it is as dark as the popup.</summary>
     SceneObject _inputBlocker = null!;
 
     [NonSerialized]
@@ -30,11 +30,14 @@ public sealed partial class TutorialOverlay
 
     static bool IsTaken => Game.World.HUD.HasWaitState || (Game.World.cameraControl.Exists(out var camera) && camera.cinematicMode);
 
-    bool MayShow => (IgnoresScreen || !IsTaken) && (_isAskedFor || _ignoreCinematic || IsAtEase) && !Game.World.HUD.m_Menu.Active && !Game.World.console.IsActive && !IsTooLate;
+    bool MayShow => (IgnoresScreen || !IsTaken) && (_isAskedFor || (!IsPressing && (_ignoreCinematic || IsAtEase))) && !Game.World.HUD.m_Menu.Active && !Game.World.console.IsActive && !IsTooLate;
 
     /// <summary>Nobody is taught while an order is carried out, or in the middle of the enemies' turn.</summary>
-    static bool IsAtEase => Game.World.PlayerCharacter is var player && (player == null
-        || (!player.HasPath && !player.IsMoving && (!player.InBattle || Game.World.battle.IsOwnTurn(player))));
+    static bool IsAtEase => !Game.World.PlayerCharacter.Exists(out var player)
+        || (!player.HasPath && !player.IsMoving && (!player.InBattle || Game.World.battle.IsOwnTurn(player)));
+
+    /// <summary>The player is about to do something: what is being pressed would be lost.</summary>
+    static bool IsPressing => Engine.Input.Touches.Count > 0 || Engine.Input.Held(KeyCode.MouseRight) || InputManager.GetKey(InputManager.GamepadAction.A);
 
     /// <summary>The dead learn nothing more.</summary>
     static bool IsTooLate => Game.World.PlayerCharacter.Exists(out var player) && player.IsDead;
@@ -51,7 +54,10 @@ public sealed partial class TutorialOverlay
         (_onFinished, _onShow) = (config.OnFinished, config.OnShow);
         (_currentIdx, _autoclose, _isAskedFor) = (config.AutoShow ? 0 : -1, config.AutoClose, !config.AutoShow);
         _defaultMessage = Explain(config.MessageKey);
-        _showing = StartRoutine(Come(config.Items));
+        if (_autoclose && !config.Items.Exists(static x => Alive(x)))
+            Open(config.Items);
+        else
+            _showing = StartRoutine(Come(config.Items));
     }
 
     IEnumerator<Wait> Come(List<ITutorialItem?> items)
@@ -64,7 +70,7 @@ public sealed partial class TutorialOverlay
             for (var waited = 0f; waited < WaitSeconds; waited += mayShow ? Time.RealDelta : Time.Delta)
             {
                 // Whoever has the screen until then needs the pointer.
-                _inputBlocker.SetActive(mayShow);
+                _inputBlocker.SetActive(mayShow && (_isAskedFor || items.Exists(IsSeen)));
                 yield return Wait.NextFrame;
                 mayShow = MayShow && !IsCovered(items);
             }
@@ -77,7 +83,10 @@ public sealed partial class TutorialOverlay
     }
 
     /// <summary>A window lies over all that is to be explained, and will be closed.</summary>
-    static bool IsCovered(List<ITutorialItem?> items) => Game.World.HUD.m_Canvas.Enabled && !items.Exists(IsSeen);
+    bool IsCovered(List<ITutorialItem?> items) => Game.World.HUD.m_Canvas.Enabled && !items.Exists(x => IsSeen(x) && !IsOwn(x));
+
+    /// <summary>Such a card tells of play itself, and would stand over any window.</summary>
+    bool IsOwn(ITutorialItem? item) => item is TutorialUIItem card && card.SceneObject.IsBelow(SceneObject);
 
     static bool IsSeen(ITutorialItem? item) => Alive(item) && item.CheckVisibility();
 
@@ -89,7 +98,10 @@ public sealed partial class TutorialOverlay
             Finish();
             return;
         }
+        TutorialUIRectItem[] parts = _autoclose ? [.. items.OfType<TutorialUIRectItem>()] : [];
+        Array.ForEach(parts, x => x.Appear());
         TakePictures();
+        Array.ForEach(parts, x => x.Vanish());
         (_descriptionText.Text, _description.Alpha) = ("", 0);
         _inactiveContent.SetActive(false);
         _activeContent!.SetActive(true);

@@ -3,6 +3,9 @@ namespace Zelk;
 /// <summary>The pictures that a popup is made of, taken when it opens.</summary>
 public sealed partial class TutorialOverlay
 {
+    /// <summary>Pixels of a picture 720 high: what lies behind can still be told.</summary>
+    const float Blur = 3;
+
     readonly Material _blurMaterial = new("Blur");
 
     TextureView _blurImage = null!;
@@ -44,6 +47,7 @@ public sealed partial class TutorialOverlay
         if (hud.GetBlurTexture.Exists(out var world))
             Graphics.Copy(world, _texture);
         Graphics.Paint(_texture, x => x.DrawImage(_uiTexture.Image, 0, 0, SkiaSharp.SKSamplingOptions.Default));
+        _blurMaterial.Values.Set("_Radius", Blur);
         Graphics.Copy(_texture, _blurTexture, _blurMaterial);
     }
 

@@ -5,14 +5,18 @@ public sealed partial class TutorialOverlay
 {
     const float FadeSeconds = 0.3f;
     const float PauseSeconds = 0.5f;
+    const double ReadingSeconds = 0.5;
 
     Label _descriptionText = null!;
 
     /// <summary>The plate under the text, which fades with it.</summary>
     UiGroup _description = null!;
 
-    /// <summary>Says that a click leads on.</summary>
+    /// <summary>Below what explains one thing: what leads on, and how much more there is.</summary>
     SceneObject? _next;
+
+    Label? _goOn;
+    Label? _count;
 
     /// <summary>Where the plate lies while something is explained, and while all is seen.</summary>
     RectNode _textPlace = null!;
@@ -31,10 +35,24 @@ public sealed partial class TutorialOverlay
     [NonSerialized]
     TweenSequence? lastText;
 
+    /// <summary>All of the text is there.</summary>
+    [NonSerialized]
+    bool isTold;
+
+    /// <summary>When a whole text was first on the screen, and how long it had been there in the last frame.</summary>
+    [NonSerialized]
+    double? readSince;
+
+    [NonSerialized]
+    double readFor;
+
     static bool LeadsOn =>
         Engine.Input.Down(KeyCode.Space) || Engine.Input.Down(KeyCode.Return) || InputManager.GetKeyDown(InputManager.GamepadAction.A);
 
     bool TakesClicks => IsShown && _showing is null && _animSequence is null;
+
+    /// <summary>What was pressed earlier was meant for what lay there before, or for a text that nobody has read.</summary>
+    public bool CanBeRead => readFor >= ReadingSeconds;
 
     /// <summary>For a click anywhere.</summary>
     public void HandleClick(UiEvent e)
@@ -52,8 +70,16 @@ public sealed partial class TutorialOverlay
         // The popup hears a gamepad itself, and only once the button is let go: whatever lies below shall not hear it too.
         if (InputManager.GetKeyDown(InputManager.Action.Close) && !(PadSelection.IsUsed && InputManager.GetKeyDown(InputManager.GamepadAction.B)))
             Hide();
-        else if (TakesClicks && LeadsOn)
+        else if (TakesClicks && CanBeRead && LeadsOn)
             LeadOn();
+        CountReading();
+    }
+
+    /// <summary>At the end of a frame's work: a press that the next frame hears of came at any time since then.</summary>
+    void CountReading()
+    {
+        readSince = isTold ? readSince ?? Time.RealNow : null;
+        readFor = readSince is { } since ? Time.RealNow - since : 0;
     }
 
     /// <summary>Who cannot point at a thing hears of all, one after the other.</summary>
@@ -96,6 +122,7 @@ public sealed partial class TutorialOverlay
     {
         Log.Detail($"Tutorial: step - {text}");
         lastText?.Stop();
+        (isTold, readFor) = (false, 0);
         var isExplaining = _selection != null;
         var isLarge = isExplaining && StageOf(_selection!) == _largeTarget;
         _animSequence = lastText = TweenSequence.Begin(this)
@@ -106,6 +133,7 @@ public sealed partial class TutorialOverlay
         // The next text may have begun by then, and a click cuts that short.
         lastText.Then(() =>
         {
+            isTold = true;
             next?.Invoke();
             _animSequence = null;
         });
@@ -118,11 +146,13 @@ public sealed partial class TutorialOverlay
         var plate = RectNode.Of(_description.SceneObject)!;
         plate.Size = plate.Size with { X = place.Size.X };
         _description.SceneObject.Position = place.Position;
-        if (_next == null)
-            return;
-        _next.SetActive(isExplaining);
-        if (_next.Get<Label>().Exists(out var lead))
-            lead.Text = PlayText.Localize(NextKey);
+        if (_next != null)
+            _next.SetActive(isExplaining);
+        if (_goOn != null)
+            _goOn.Text = PlayText.Localize(NextKey);
+        // Who picks by hand is led nowhere.
+        if (_count != null)
+            _count.Text = _currentIdx > 0 ? string.Format(Localization.CultureInfo, Localization.Localize(CountKey), _currentIdx, _elements.Count) : "";
     }
 
     /// <summary>What follows once nothing is explained any more.</summary>

@@ -11,6 +11,7 @@ public sealed partial class TutorialOverlay : Component
     const string Texts = "mobile.tutorial.";
     const string PadTexts = "mobile.tutorial_pad.";
     const string NextKey = "mobile.hints.next";
+    const string CountKey = "mobile.hints.count";
 
     readonly List<TutorialElement> _elements = [];
     readonly Dictionary<string, ITutorialItem> _activeItems = [];
@@ -95,6 +96,20 @@ public sealed partial class TutorialOverlay : Component
         SetupButton();
         if (_popupQueue.Count > 0)
             ShowPopup();
+    }
+
+    /// <summary>Drops all that waits, and tells nobody that it is over.</summary>
+    public void Forget()
+    {
+        _showing?.Stop();
+        _showing = null;
+        _popupQueue.Clear();
+        (_onFinished, _onShow) = (null, null);
+        if (_activeContent == null)
+            return;
+        _inputBlocker.SetActive(false);
+        foreach (var hints in _additionalUI)
+            hints.SetActive(false);
     }
 
     /// <summary>Lets popups come although the camera is led, or something else has the screen.</summary>

@@ -7,8 +7,6 @@ public sealed class TutorialStep3 : TutorialStepBase
 
     readonly string[] names = ["dialog_open"];
 
-    Routine? coming;
-
     public static bool IsDone => TutorialHelpers.CheckStepCompletition(_stepId);
 
     public override string Id => _stepId;
@@ -17,15 +15,13 @@ public sealed class TutorialStep3 : TutorialStepBase
     {
         if (e != TutorialEvent.DialogAnswerAdded || IsCompleted || Game.World.HUD.Dialog.AnswersCount < 2)
             return false;
-        coming?.Stop();
-        coming = Game.World.StartRoutine(ShowSoon());
+        Begin(ShowSoon());
         return true;
     }
 
     IEnumerator<Wait> ShowSoon()
     {
         yield return Wait.Seconds(0.3);
-        coming = null;
         Show(Items(names));
     }
 }

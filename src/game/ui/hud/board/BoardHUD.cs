@@ -40,7 +40,7 @@ public sealed partial class BoardHUD : Component
     /// <summary>Takes what the other hand has ready.</summary>
     public void ChangeMainItemIndex()
     {
-        if (!Game.World.WaitInput(true) || Game.World.PlayerCharacter is var player && player == null)
+        if (!Game.World.WaitInput(true) || !Game.World.PlayerCharacter.Exists(out var player))
             return;
         Game.World.HUD.PlayUISound(m_SoundSwitchWeapon);
         player!.SwitchWeapon();

@@ -76,7 +76,7 @@ public sealed partial class EffectsIconsHUD
     {
         foreach (var effect in View.Character.Effects)
         {
-            if (IconOf(effect, View.Character) is var icon && (icon == null || !IsNamed(name, icon, effect)))
+            if (!IconOf(effect, View.Character).Exists(out var icon) || !IsNamed(name, icon, effect))
                 continue;
             var (text, left) = (Title("effects." + icon.Name), "");
             DescSpecialCase(effect, ref left);

@@ -82,7 +82,7 @@ public sealed class UIConfigController : Component, IPointerDown, IDrag
         if (_selected == null)
             return;
         _selected.Scale += delta;
-        ShowScale(_selected.Scale.ToString(CultureInfo.InvariantCulture));
+        ShowScale(_selected.Scale.ToString("0.##", CultureInfo.InvariantCulture));
     }
 
     public void ChangeEnable(bool value)
@@ -115,7 +115,7 @@ public sealed class UIConfigController : Component, IPointerDown, IDrag
         _startPosition = element.Position;
         if (_itemEnabled != null)
             _itemEnabled.SetSilently(element.Enable);
-        ShowScale(element.Scale.ToString("F2", CultureInfo.InvariantCulture));
+        ShowScale(element.Scale.ToString("0.##", CultureInfo.InvariantCulture));
     }
 
     protected override void OnStep()

@@ -93,8 +93,7 @@ public sealed partial class UIConfigItem : Component
 
     public void ApplyValues()
     {
-        Rect.AnchoredPosition = _defaultPos + _shift;
-        SceneObject.LocalScale = new Vector3(_scale, _scale, 1);
+        Place();
         if (_editMode)
             (_enable ? OnSwitchOn : OnSwitchOff).Raise();
         else

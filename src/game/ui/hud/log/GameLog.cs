@@ -52,6 +52,14 @@ public sealed partial class GameLog : Component
     [field: NonSerialized]
     public int Written { get; private set; }
 
+    public bool IsExpanded => _isExpanded;
+
+    /// <summary>What is seen of it: the list, the single line, or nothing.</summary>
+    public RectNode? Seen => mView == null ? null : _isExpanded ? _rootView : _oneLineView.SceneObject.Active ? RectNode.Of(_oneLineView.SceneObject) : null;
+
+    /// <summary>The button that opens and folds it.</summary>
+    internal SceneObject? Switch => _arrowImage.Parent;
+
     bool IsAtEnd => mScroll.VerticalPosition < 0.01f || mScroll.Content!.Size.Y <= mScroll.ViewPort!.Size.Y;
 
     public void Log(string log)
@@ -92,6 +100,13 @@ public sealed partial class GameLog : Component
         SetExpanded(!_isExpanded);
         var hud = Game.World.HUD;
         hud.PlayUISound(hud.GetButtonSound(SwitchSound).m_AudioDown);
+    }
+
+    /// <summary>The list lies over what there is to see.</summary>
+    public void Fold()
+    {
+        if (_isExpanded)
+            SetExpanded(false);
     }
 
     public void SetExpanded(bool expanded)

@@ -26,13 +26,23 @@ sealed class JournalNews
 
     static (string Key, string Group) Describe(string quest)
     {
-        var group = "";
-        Quest.SeparateGroup(quest, ref group, out _);
+        var group = GroupOf(quest);
         return (Game.World.quest.GetStatus(quest) switch
         {
             Quest.Status.Active => "notification.quest.update",
+            Quest.Status.Done when group.Length > 0 && GoesOn(group) => "notification.quest.step",
             Quest.Status.Done => "notification.quest.done",
             _ => "",
         }, group);
+    }
+
+    /// <summary>Another line of it is still open.</summary>
+    static bool GoesOn(string group) => Game.World.quest.Quests.Any(x => x.Value == Quest.Status.Active && GroupOf(x.Key) == group);
+
+    static string GroupOf(string quest)
+    {
+        var group = "";
+        Quest.SeparateGroup(quest, ref group, out _);
+        return group;
     }
 }

@@ -5,7 +5,7 @@ using static Zelk.ContextMenuHUD;
 namespace Zelk;
 
 /// <summary>The name of a thing on the ground, over it. Who presses the name presses the thing.</summary>
-public sealed class HighlightedObjectView : Component, IPointerDown, IPointerUp, IPointerLeave, ILocalizedText
+public sealed class HighlightedObjectView : Component, IPointerDown, IPointerLeave, ILocalizedText
 {
     static readonly Vector2 _shift = new(0, 80);
 
@@ -65,13 +65,10 @@ public sealed class HighlightedObjectView : Component, IPointerDown, IPointerUp,
         if (e.Button != 0 || _entityComponent == null || camera == null)
             return;
         var place = camera.WorldToScreen(_entityComponent.Position + Vector3.UnitY);
-        Game.World.HUD.GameInput.OnDown(new Vector2(place.X, place.Y), _entityComponent);
-    }
-
-    public void OnPointerUp(PointerEvent e)
-    {
-        if (_entityComponent != null)
-            Game.World.HUD.GameInput.OnPointerUp(e);
+        var input = Game.World.HUD.GameInput;
+        input.OnDown(new Vector2(place.X, place.Y), _entityComponent);
+        // Names are gone while a ring is open, and nobody would hear the end of the press.
+        e.Pressed = input.SceneObject;
     }
 
     public void OnPointerLeave(PointerEvent e) => _selected.Raise(false);

@@ -15,6 +15,12 @@ public sealed class CellMarker : Component
 
     WorldText? apCost;
 
+    /// <summary>The mark without its ground, which would lie over the legs of who stands there.</summary>
+    Texture? rim;
+
+    [NonSerialized]
+    bool showsRim;
+
     [NonSerialized]
     Node? _targetNode;
 
@@ -39,6 +45,7 @@ public sealed class CellMarker : Component
             return;
         Array.Fill(_colors, color);
         _mesh.Colors = _colors;
+        ShowRimOnly(_targetNode is { busyId: not 0 });
     }
 
     public void SetApCost(string value)
@@ -71,6 +78,18 @@ public sealed class CellMarker : Component
         (_targetNode, _groundTarget) = (null, null);
         SceneObject.SetActive(false);
         SetApCost("");
+    }
+
+    void ShowRimOnly(bool value)
+    {
+        if (showsRim == value)
+            return;
+        showsRim = value;
+        var values = Get<MeshRenderer>()!.Values;
+        if (value)
+            values.Set("_MainTex", rim);
+        else
+            values.Remove("_MainTex");
     }
 
     /// <summary>With the first cell that is marked, whose colour comes right after.</summary>

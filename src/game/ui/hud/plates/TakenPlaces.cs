@@ -1,16 +1,11 @@
 namespace Zelk;
 
-/// <summary>
-/// Rectangles of the picture that hold something to read, so that nothing else is put over them. They are measured as
-/// the camera sees them from a metre away.
-/// </summary>
+/// <summary>Rectangles that hold something to read, so that nothing else is put over them.</summary>
 sealed class TakenPlaces
 {
     readonly List<(float Left, float Bottom, float Right, float Top)> taken = [];
 
     public void Clear() => taken.Clear();
-
-    public void AddAll(TakenPlaces others) => taken.AddRange(others.taken);
 
     /// <summary>Takes the first free place from the wanted one upwards, and says how far up that is.</summary>
     public float Take((float Left, float Bottom, float Right, float Top) wanted)

@@ -34,10 +34,21 @@ public sealed partial class TargetInfoHUD
     [NonSerialized]
     Vector2 boardSize;
 
+    /// <summary>All but the bar.</summary>
+    [NonSerialized]
+    Graphic[] _words = [];
+
+    /// <summary>Friends and bystanders show nothing but their bar until they are pointed at: one sees who fights.</summary>
+    internal bool IsBrief => barColor == PlayerHUD.DefaultTargetInfoTeammateColor && !IsPointedOut;
+
+    /// <summary>The part of it that is drawn.</summary>
+    RectNode Shown => !IsBrief ? _board.Rect : _hpBar.SceneObject.Active ? _hpBar.Rect : _hpParts.Rect;
+
     protected override void OnCreate()
     {
         AddMissing();
         boardSize = _board.Rect.Size;
+        _words = [_board, _cth, _hpShadow, _hpCommon, _hpZh, _weaponInfo, _weaponInfoZh, .. _power.Select(x => x.Get<Label>()!)];
         ChooseTexts();
     }
 
@@ -47,6 +58,12 @@ public sealed partial class TargetInfoHUD
         _hpCommon.Enabled = _hpZh.Enabled = _weaponInfo.Enabled = _weaponInfoZh.Enabled = false;
         (_hp, _weapon) = chinese ? (_hpZh, _weaponInfoZh) : (_hpCommon, _weaponInfo);
         _hp.Enabled = true;
+    }
+
+    void ShowWords(bool shown, float seconds)
+    {
+        foreach (var part in _words)
+            part.FadeTint(shown ? Color.White : Color.Clear, seconds);
     }
 
     void FitBoard()

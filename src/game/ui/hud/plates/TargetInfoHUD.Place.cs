@@ -16,6 +16,9 @@ public sealed partial class TargetInfoHUD
     /// <summary>While one target is selected, the others stand back.</summary>
     const float DimAlpha = 0.5f;
 
+    /// <summary>In which its words come and go.</summary>
+    const float WordSeconds = 0.15f;
+
     const int NormalOrder = 1;
     const int FrontOrder = 6;
 
@@ -78,8 +81,10 @@ public sealed partial class TargetInfoHUD
             var others = !toEnlarge && Game.World.Player is { Selection.SelectedCount: 1 };
             _alpha = Math.Min(_alpha + (Time.Delta * 2), others ? DimAlpha : 1);
         }
+        ShowWords(!IsBrief, arriving > 0 ? 0 : WordSeconds);
+        presence = Maths.Clamp01(presence + (Time.Delta * (isSeen ? PresenceSpeed : -PresenceSpeed)));
         // A ring of actions needs the room around its target.
-        _elements.Alpha = Game.World.HUD.ContextMenu.IsShown ? 0 : _alpha;
+        _elements.Alpha = Game.World.HUD.ContextMenu.IsShown ? 0 : _alpha * presence;
     }
 
     void Enlarge(float distance)

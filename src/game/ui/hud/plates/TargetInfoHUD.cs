@@ -39,6 +39,10 @@ public sealed partial class TargetInfoHUD : Component, ILocalizedText
         ObjectHP,
     }
 
+    /// <summary>Whose plate it is. Who clicks the plate means them.</summary>
+    [field: NonSerialized]
+    public EntityComponent? Owner { get; set; }
+
     public bool IsFree => _mode == Mode.None && _alpha <= 0;
 
     /// <summary>Begins to show a target.</summary>
@@ -47,6 +51,7 @@ public sealed partial class TargetInfoHUD : Component, ILocalizedText
         ChooseTexts();
         shownWeapon = default;
         (_mode, toEnlarge, _alpha, _elements.Alpha, arriving) = (mode, false, 0, 0, ArrivalFrames);
+        (isSeen, presence, IsHovered) = (true, 1, false);
         SetMaxHP(maxHP);
         SetPower(power);
         SceneObject.SetActive(true);
@@ -54,7 +59,7 @@ public sealed partial class TargetInfoHUD : Component, ILocalizedText
         ShowHPBar(mode == Mode.HPBar);
     }
 
-    public void Free() => (_mode, _cacheHP, _cacheCTH) = (Mode.None, 0, -1);
+    public void Free() => (_mode, _cacheHP, _cacheCTH, Owner) = (Mode.None, 0, -1, null);
 
     public void SetMaxHP(int maxHp) => _cacheMaxHP = maxHp;
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Zelk.Common;
 
 namespace Zelk;
@@ -17,6 +18,18 @@ public sealed partial class TargetInfoPool : Component
     {
         _targetsPool ??= new(Create, MAX_INFOS_COUNT);
         return _targetsPool.Get(shown.Add);
+    }
+
+    /// <summary>Whose plate is seen at a point of the screen; the selected one lies before the others.</summary>
+    public EntityComponent? FindOwnerAt(Vector2 point)
+    {
+        var camera = Camera.Main;
+        TargetInfoHUD? found = null;
+        if (camera != null)
+            foreach (var plate in shown)
+                if (plate.Covers(camera, point) && (found == null || plate.toEnlarge))
+                    found = plate;
+        return found == null ? null : found.Owner;
     }
 
     /// <summary>Takes a plate back, which then fades.</summary>

@@ -10,6 +10,9 @@ public sealed partial class ContextMenuHUD : IPointerDown, IDrag, IEndDrag
     /// <summary>How far a stick must be pushed to mean an entry.</summary>
     const float Pushed = 0.4f;
 
+    /// <summary>Pixels that the pointer has to move before it means an entry that came to lie under it.</summary>
+    const float Rest = 5;
+
     /// <summary>What closing would report now.</summary>
     [NonSerialized]
     MenuType selected;
@@ -25,11 +28,20 @@ public sealed partial class ContextMenuHUD : IPointerDown, IDrag, IEndDrag
     [NonSerialized]
     UMenuBtnHUD? _selectedButton;
 
+    /// <summary>Lies under a pointer that has not moved since the ring was asked for: a ring at the edge of the screen makes way.</summary>
+    [NonSerialized]
+    UMenuBtnHUD? unmeant;
+
+    [NonSerialized]
+    Vector2 restedAt;
+
     [NonSerialized]
     Routine? lapse;
 
     /// <summary>Closing would report something.</summary>
     public bool HasChoice => selected is not (MenuType.None or MenuType.Stub);
+
+    bool IsResting => Vector2.Distance(Engine.Input.Pointer, restedAt) < Rest;
 
     UMenuBtnHUD[] Buttons => _buttons ??= [.. SceneObject.GetAllInChildren<UMenuBtnHUD>(inactiveToo: true)];
 
@@ -45,6 +57,21 @@ public sealed partial class ContextMenuHUD : IPointerDown, IDrag, IEndDrag
         StopLapse();
         if (type != MenuType.None)
             lapse = StartRoutine(Lapse());
+    }
+
+    /// <summary>The pointer came to an entry, or the entry to the pointer.</summary>
+    internal void Enter(UMenuBtnHUD entry)
+    {
+        unmeant = IsResting ? entry : null;
+        if (unmeant == null)
+            SetSelected(entry.menuType, true);
+    }
+
+    internal void Leave(UMenuBtnHUD entry)
+    {
+        if (unmeant == entry)
+            unmeant = null;
+        SetSelected(entry.menuType, false);
     }
 
     /// <summary>Writes on the entries for aimed shots how likely each is to hit.</summary>
@@ -77,6 +104,9 @@ public sealed partial class ContextMenuHUD : IPointerDown, IDrag, IEndDrag
         input.CancelMenu();
         input.SelectEntity(null);
         input.UpdateCellMarker();
+        // A stick that rests points at something all the same.
+        if (Game.World.HUD.MoveJoystick.IsActive)
+            input.Move(Vector2.Zero);
     }
 
     public void OnPointerDown(PointerEvent e)
@@ -104,6 +134,7 @@ public sealed partial class ContextMenuHUD : IPointerDown, IDrag, IEndDrag
     {
         if (!_shown)
             return;
+        WatchUnmeant();
         var way = Way();
         if (way.Length() > Pushed)
             PointAt(way);
@@ -111,6 +142,17 @@ public sealed partial class ContextMenuHUD : IPointerDown, IDrag, IEndDrag
             Dismiss();
         else if (InputManager.GetKeyDown(InputManager.Action.Confirm))
             Hide();
+    }
+
+    void WatchUnmeant()
+    {
+        if (!unmeant.Exists(out var entry))
+            return;
+        entry.SetActivated(!IsResting);
+        if (IsResting)
+            return;
+        unmeant = null;
+        SetSelected(entry.menuType, true);
     }
 
     /// <summary>Where the gamepad or the keys that move the camera point; the camera stands still meanwhile.</summary>

@@ -59,7 +59,7 @@ public sealed partial class ContextMenuHUD : Component
             title.Text = param.Title ?? "";
             title.SceneObject.Parent!.SetActive(title.Text.Length > 0);
         }
-        _cachedPosition = position;
+        (_cachedPosition, restedAt, unmeant) = (position, Engine.Input.Pointer, null);
         SceneObject.SetActive(true);
         Place();
         (IsActive, ShowOnClick) = (true, showOnClick);
@@ -76,9 +76,10 @@ public sealed partial class ContextMenuHUD : Component
     {
         StopShowing();
         StopLapse();
+        // Also when the ring was never seen: left active, it would hear the press that asks for the next one.
+        SceneObject.SetActive(false);
         if (_shown)
         {
-            SceneObject.SetActive(false);
             _shown = false;
             SetGestures(true);
             _menuCanvas.Enabled = false;

@@ -7,9 +7,9 @@ public sealed class UMenuBtnHUD : RingEntry, IPointerEnter, IPointerLeave, IPoin
 
     static ContextMenuHUD Menu => Game.World.HUD.ContextMenu;
 
-    public void OnPointerEnter(PointerEvent e) => Menu.SetSelected(menuType, true);
+    public void OnPointerEnter(PointerEvent e) => Menu.Enter(this);
 
-    public void OnPointerLeave(PointerEvent e) => Menu.SetSelected(menuType, false);
+    public void OnPointerLeave(PointerEvent e) => Menu.Leave(this);
 
     public void OnPointerDown(PointerEvent e) => Choose();
 

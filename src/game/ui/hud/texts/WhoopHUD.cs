@@ -11,10 +11,7 @@ public sealed class WhoopHUD : Component
 
     readonly List<WhoopData?> mWhoops = [];
 
-    /// <summary>What people say can be read for long, and so can the plates around it.</summary>
-    readonly TakenPlaces places = new();
-
-    readonly HangingParts hanging = new();
+    readonly FreeArea free = new();
 
     Template? m_Template;
 
@@ -77,9 +74,11 @@ public sealed class WhoopHUD : Component
         if (mWhoops.Count == 0)
             return;
         var (camera, dt) = (Camera.Main, Time.Delta);
-        places.Clear();
-        places.AddAll(Game.World.HUD.GetTargetInfoPool.Places);
-        hanging.Read(Game.World.HUD.Instruments);
+        if (camera != null)
+        {
+            free.Begin(camera);
+            Game.World.HUD.GetTargetInfoPool.TakePlaces(free);
+        }
         for (var i = 0; i < mWhoops.Count; i++)
         {
             if (mWhoops[i] is not { } data)
@@ -91,7 +90,7 @@ public sealed class WhoopHUD : Component
                 Release(data);
                 continue;
             }
-            data.text.Invalidate(camera, 0.5f, data.isPopupEnabled ? null : places, hanging);
+            data.text.Invalidate(camera, 0.5f, data.isPopupEnabled ? null : free);
             data.text.UpdateVisibility(_canvas.Rect);
             if (data.isPopupEnabled)
                 data.popup.Invalidate(data.text, dt);

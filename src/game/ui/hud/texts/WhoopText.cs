@@ -12,9 +12,8 @@ public sealed class WhoopText : Component
     /// <summary>How much larger letters are that are soon gone, and have nothing behind them.</summary>
     const float BriefSize = 1.4f;
 
-    /// <summary>From a plate to the picture's edge; phones have a row of buttons there.</summary>
-    const float EdgeMargin = 8;
-    const float PhoneEdgeMargin = 74;
+    /// <summary>Further off, as a share of the picture's height, words would seem to be somebody else's.</summary>
+    const float Furthest = 0.12f;
 
     /// <summary>From the middle of a plate's tip to its corner.</summary>
     const float TipMargin = 22;
@@ -105,21 +104,17 @@ public sealed class WhoopText : Component
         UpdateVisibility(parent);
     }
 
-    /// <param name="taken">Where the text is not to be; none for one that is soon gone.</param>
-    /// <param name="hanging">What else it is not to be behind.</param>
-    internal void Invalidate(Camera? camera, float lerpFactor, TakenPlaces? taken = null, HangingParts? hanging = null)
+    /// <param name="free">Where there is room; none for a text that is soon gone.</param>
+    internal void Invalidate(Camera? camera, float lerpFactor, FreeArea? free = null)
     {
         if (_tracking != null)
             _place = _tracking.Position + _snapPoint;
         var target = CanvasHelper.WorldToCanvas(_canvas, _place, camera) + Offset;
-        if (taken is not null && camera != null)
+        if (free is not null && camera != null)
         {
-            target = KeepInPicture(target, camera, hanging);
-            var above = target with { Y = target.Y + FindRoom(target, camera, taken) };
-            // Words are gone sooner than the plate below them, so they rather cover it than hide behind the clock.
-            if (hanging is not null && plate != null)
-                above.Y = MathF.Max(target.Y, above.Y - HowFarDown(above, hanging));
-            target = above;
+            var above = target;
+            target = FindRoom(target, camera, free);
+            PointTip(above.X - target.X);
         }
         _rect.AnchoredPosition = Vector2.Lerp(_rect.AnchoredPosition, target, Maths.Clamp01(lerpFactor));
     }
@@ -139,6 +134,13 @@ public sealed class WhoopText : Component
         return visible;
     }
 
+    /// <summary>Nobody says what merely stands over something.</summary>
+    public void ShowTip(bool spoken)
+    {
+        if (tip != null)
+            tip.SceneObject.SetActive(spoken);
+    }
+
     /// <summary>Frees the text, and only then tells: whoever hears of it may ask for the next one.</summary>
     public void EndWhoop()
     {
@@ -150,47 +152,40 @@ public sealed class WhoopText : Component
     public void ResetWhoop()
     {
         Visible = false;
+        ShowTip(true);
         (_tracking, _onEnd, _cachedMsg, time) = (null, null, "", DEFAULT_TIME);
     }
 
-    /// <summary>Who is seen to speak can be read to the end.</summary>
-    Vector2 KeepInPicture(Vector2 at, Camera camera, HangingParts? hanging)
+    /// <param name="aside">Where the speaker is, seen from the middle of the words.</param>
+    void PointTip(float aside)
     {
-        if (plate == null || _tracking == null)
-            return at;
-        var half = _canvas.Size / 2;
-        var speaker = CanvasHelper.WorldToCanvas(_canvas, _tracking.Position, camera);
-        var kept = at;
-        if (MathF.Abs(speaker.X) < half.X && MathF.Abs(speaker.Y) < half.Y)
-        {
-            var room = half - new Vector2(plate.Size.X / 2, plate.Size.Y) - new Vector2(DeviceMetrics.IsDevicePhone ? PhoneEdgeMargin : EdgeMargin);
-            var aside = MathF.Max(room.X, 0);
-            // Below the speaker's feet it would seem to be somebody else's.
-            kept = new Vector2(Maths.Clamp(at.X, -aside, aside), MathF.Min(at.Y, MathF.Max(room.Y, speaker.Y)));
-            if (hanging is not null && kept.Y - HowFarDown(kept, hanging) is var lower && lower >= speaker.Y)
-                kept.Y = lower;
-        }
-        if (tip != null)
-        {
-            var reach = MathF.Max((plate.Size.X / 2) - TipMargin, 0);
-            tip.AnchoredPosition = tip.AnchoredPosition with { X = Maths.Clamp(at.X - kept.X, -reach, reach) };
-        }
-        return kept;
+        if (tip == null || plate == null || _tracking == null)
+            return;
+        var reach = MathF.Max((plate.Size.X / 2) - TipMargin, 0);
+        tip.AnchoredPosition = tip.AnchoredPosition with { X = Maths.Clamp(aside, -reach, reach) };
     }
 
-    float HowFarDown(Vector2 at, HangingParts hanging)
+    static bool IsFarOutside(Vector2 point)
     {
-        var (pixels, half) = (Screen.Height / _canvas.Size.Y, new Vector2(plate!.Size.X / 2, 0));
-        var foot = at + (_canvas.Size / 2);
-        return hanging.HowFarDown((foot - half) * pixels, (foot + half + new Vector2(0, plate.Size.Y)) * pixels) / pixels;
+        var outside = Vector2.Abs(point - (Screen.Size / 2)) - (Screen.Size / 2);
+        return MathF.Max(outside.X, outside.Y) > Furthest * Screen.Height;
     }
 
-    float FindRoom(Vector2 at, Camera camera, TakenPlaces taken)
+    /// <summary>
+    /// Who is in the picture, or nearly, can be read to the end. Words are gone sooner than plates, which they cover where
+    /// there is no other room.
+    /// </summary>
+    Vector2 FindRoom(Vector2 wanted, Camera camera, FreeArea free)
     {
-        var metres = camera.HeightAt(1) / _canvas.Rect.Size.Y;
-        var half = MathF.Min(_text.PreferredWidth, _text.Rect.Size.X) / 2;
-        var (left, right, top) = (at.X - half, at.X + half, at.Y + _text.PreferredHeight);
-        return taken.Take((left * metres, at.Y * metres, right * metres, top * metres)) / metres;
+        var pixels = Screen.Height / _canvas.Size.Y;
+        var size = (HasPlate && plate != null ? plate.Size : new Vector2(MathF.Min(_text.PreferredWidth, _text.Rect.Size.X), _text.PreferredHeight)) * pixels;
+        var middle = ((wanted + (_canvas.Size / 2)) * pixels) + new Vector2(0, size.Y / 2);
+        var speaker = camera.WorldToScreen(_tracking == null ? _place : _tracking.Position);
+        if (speaker.Z <= 0 || (IsFarOutside(new Vector2(speaker.X, speaker.Y)) && IsFarOutside(middle)))
+            return wanted;
+        var found = free.Near(middle, size / 2, _tracking == null ? 0 : speaker.Y, Furthest);
+        free.Take(found, size / 2);
+        return wanted + ((found - middle) / pixels);
     }
 
     protected override void OnCreate()

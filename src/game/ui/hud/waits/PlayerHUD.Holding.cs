@@ -23,6 +23,9 @@ public sealed partial class PlayerHUD
             _canvasesSwitcher.SetCanvasesEnabled(CanvasKind.Game, false);
         _canvasesSwitcher.SetCanvasesChangesLocked(CanvasKind.Game, true);
         hold = hold with { Script = owner, CutScene = true };
+        // What a stick has marked would shine through the scene. A gamepad marks it again afterwards.
+        DisableJoystickMode();
+        GameInput.SelectEntity(null);
     }
 
     public void EndCutScene()
@@ -33,6 +36,7 @@ public sealed partial class PlayerHUD
         if (IsPlayOnTop)
             _canvasesSwitcher.SetCanvasesEnabled(CanvasKind.Game, true);
         hold = default;
+        TutorialOverlay.SetupButton();
     }
 
     public void FreeFrom(SceneObject? owner)

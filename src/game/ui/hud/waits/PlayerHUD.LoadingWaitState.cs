@@ -22,8 +22,9 @@ public sealed partial class PlayerHUD
 
         public override void Begin()
         {
-            // It stops the world, and the picture would never fade.
+            // Both stop the world, and the picture would never fade.
             _owner.TutorialOverlay.Hide();
+            _owner.BackMenu();
             _owner.ResetWhoops();
             _owner.SetBlur(false, null, false);
             _owner.CloseScreens();

@@ -19,6 +19,9 @@ public sealed partial class InventoryHUD
     /// <summary>What the chosen recipe makes.</summary>
     public CraftInfoView? CraftInfoPanel;
 
+    /// <summary>Says what the mouse does.</summary>
+    LocalizedText? _help;
+
     // What the cell of the result shows: nothing yet, or how it went.
     Graphic? _defaultImage;
     Graphic? _successImage;
@@ -40,6 +43,9 @@ public sealed partial class InventoryHUD
 
     public bool IsCraftMode => CraftView.ActiveInHierarchy;
 
+    /// <summary>Hands fill the cells. A recipe takes what it wants by itself.</summary>
+    public bool IsExperimenting => IsCraftMode && Ingredient1.Enabled;
+
     public void ShowCraft()
     {
         CraftLogic.LoadCrafts(this, true);
@@ -47,6 +53,7 @@ public sealed partial class InventoryHUD
         PlayerView.SetActive(false);
         Game.World.TutorialController.HandleEvent(TutorialEvent.CraftOpened);
         CraftInfo.ReportToTutorial();
+        TellDoubleClick();
     }
 
     /// <summary>For the tab of this page.</summary>
@@ -67,7 +74,12 @@ public sealed partial class InventoryHUD
 
     public void InvalidateRecipes() => CraftLogic.InvalidateRecipes();
 
-    public int[] OnCraftItemSelect(CraftProto? craft) => CraftLogic.OnCraftItemSelect(this, craft, false);
+    public int[] OnCraftItemSelect(CraftProto? craft)
+    {
+        var variants = CraftLogic.OnCraftItemSelect(this, craft, false);
+        TellDoubleClick();
+        return variants;
+    }
 
     public void OnCraftItemDeselected(CraftProto? craft)
     {
@@ -131,6 +143,12 @@ public sealed partial class InventoryHUD
     {
         if (!slot.HasItem())
             SetEnabled(_defaultImage, true);
+    }
+
+    void TellDoubleClick()
+    {
+        if (_help != null)
+            _help.Text = IsExperimenting ? "inventorymenu.help_experiment" : "inventorymenu.help";
     }
 
     static void SetEnabled(Component? part, bool enabled)

@@ -55,7 +55,7 @@ public sealed partial class InventoryHUD
 
     public void InvalidateBackpack() => Backpack.Show(CurrentCharacter.Character.Inventory);
 
-    /// <summary>The member now wears and holds what the cells show.</summary>
+    /// <summary>The member now wears and holds what the cells show. There is no other way from the cells to the person.</summary>
     public void ApplySlots()
     {
         if (IsMemberGone)

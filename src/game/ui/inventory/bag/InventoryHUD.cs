@@ -91,6 +91,7 @@ public sealed partial class InventoryHUD : BaseTeamHUD
         PlayerView.SetActive(true);
         InvalidateInfo(true);
         HideCraft();
+        TellDoubleClick();
     }
 
     protected override void OnCreate()
@@ -140,7 +141,10 @@ public sealed partial class InventoryHUD : BaseTeamHUD
         if (_invalidateClothes && !Game.World.battle.InBattle && InvalidateClothes())
             _hasNewBody = true;
         if (IsCraftMode && !Hud.ItemDragging)
+        {
             CraftLogic.Refill(this);
+            CraftLogic.ShowLearned(this);
+        }
         if (Hud.HasWaitState)
             return;
         if (_requestHide && !Hud.ItemDragging && !Hud.Memo.IsShown)

@@ -12,6 +12,10 @@ public sealed partial class CraftLogic
 
     CraftProto[] _crafts = [];
     bool _invalidateRecipes = true;
+
+    /// <summary>The open list lacks a recipe.</summary>
+    bool _hasLearned;
+
     SceneObject? _craftInfoPreviousParent;
 
     /// <summary>The experiment first.</summary>
@@ -19,7 +23,19 @@ public sealed partial class CraftLogic
 
     public CraftItemBtnHUD GetCraftItemBtn(int idx) => _craftItemBtns[idx];
 
-    public void InvalidateRecipes() => _invalidateRecipes = true;
+    public void InvalidateRecipes() => _invalidateRecipes = _hasLearned = true;
+
+    /// <summary>Adds what was learned while the list is open. What is chosen stays, and so do the filters.</summary>
+    public void ShowLearned(InventoryHUD inventoryHud)
+    {
+        if (!_hasLearned)
+            return;
+        _hasLearned = false;
+        foreach (var craft in _crafts)
+            if (Game.World.HasRecipe(craft) && !_craftItemBtns.Exists(x => x.Proto == craft))
+                AddRecipeItem(inventoryHud, craft);
+        Filter();
+    }
 
     public void LoadCrafts(InventoryHUD inventoryHud, bool forceLoad)
     {
@@ -27,7 +43,7 @@ public sealed partial class CraftLogic
         if (!_invalidateRecipes && !(forceLoad && _crafts.Length == 0))
             return;
         _craftItemBtns.Clear();
-        _invalidateRecipes = false;
+        _invalidateRecipes = _hasLearned = false;
         if (_crafts.Length == 0)
             _crafts = ResourceManager.LoadAll<CraftProto>("Entities/Craft", ResourceManager.EXT_ASSET);
         ResetCraftInfoPanel(inventoryHud);
@@ -50,12 +66,17 @@ public sealed partial class CraftLogic
         var kind = Inventory.GetSortTypeName((Inventory.SortMode)mode);
         if (!_filters.Remove(kind))
             _filters.Add(kind);
-        foreach (var button in _craftItemBtns)
-            button.SceneObject.SetActive(button.Proto == null || _filters.Count == 0 || _filters.Contains(KindOf(button.Proto)));
+        Filter();
         _craftItemBtns.Sort(static (a, b) => CompareChances(a.Proto, b.Proto));
         for (var i = _craftItemBtns.Count - 1; i >= 0; i--)
             _craftItemBtns[i].SceneObject.SiblingIndex = 0;
         _invalidateRecipes = true;
+    }
+
+    void Filter()
+    {
+        foreach (var button in _craftItemBtns)
+            button.SceneObject.SetActive(button.Proto == null || _filters.Count == 0 || _filters.Contains(KindOf(button.Proto)));
     }
 
     /// <summary>What kind of thing a recipe makes, as the entity's class is called.</summary>

@@ -71,7 +71,7 @@ sealed partial class ItemInHand
     {
         if (slot.Location is not (Backpack or BackpackSecond))
             return;
-        if (slot.Location == Backpack && !Bag.IsCraftMode && slot.Item is Consumable or Memo or Explosive)
+        if (slot.Location == Backpack && !Bag.IsExperimenting && slot.Item is Consumable or Memo or Explosive)
             UseSlotItem(slot);
         else
             DoConsoleAction(slot);
@@ -87,7 +87,7 @@ sealed partial class ItemInHand
 
     void PutToUse(InventorySlot slot)
     {
-        if (Bag.IsCraftMode)
+        if (Bag.IsExperimenting)
             PutIntoCraft(slot);
         else
             Equip(slot, Game.World.PlayerCharacter.Exists(out var player) && player.Character.MainItemIndex == 1);

@@ -75,6 +75,6 @@ static partial class ItemTexts
     {
         var proto = explosive.Prototype!;
         var armed = explosive.m_Timer >= 1 ? Localization.Localize("playerinfo.timertnt") : "";
-        return armed + Fill("playerinfo.damage", proto.DamageMin, proto.DamageMax) + Fill("playerinfo.radius", proto.DamageRadius);
+        return armed + Fill("playerinfo.damage", proto.DamageMin, proto.DamageMax) + Fill("playerinfo.radius", proto.Reach);
     }
 }

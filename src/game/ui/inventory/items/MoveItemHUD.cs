@@ -37,6 +37,8 @@ public sealed class MoveItemHUD : Component
             return;
         }
         SceneObject.SetActive(true);
+        // What is told about the stack would lie over the question until the pointer moves.
+        Game.World.HUD.HideItemSlotInfo();
         m_Slot.Setup(item, InventorySlot.LocationType.Backpack);
         (_item, _action, _cancelFunction) = (item, action, cancelFunction);
         _slider.Max = item.Count;

@@ -29,7 +29,7 @@ public sealed class UseConsumableHelper
         if (!consumable.Apply(_characterComponent!, null))
             return true;
         Game.World.HUD.PlayRandomUISound(proto.useSounds);
-        if (proto.waste.Get() is var remains && (remains == null || remains.CreateEntity() is not Item waste))
+        if (!proto.waste.Get().Exists(out var remains) || remains.CreateEntity() is not Item waste)
             OnRemoveItem!(slot);
         else if (consumable.Count > 1)
             LeaveBeside(slot, consumable, waste);

@@ -14,7 +14,7 @@ public sealed partial class InventoryHUD
         // There is no time to change clothes in a fight.
         if (Game.World.battle.InBattle && proto.GetClothes(CurrentCharacter.IsMale).IsValid())
         {
-            Game.World.Msg(true, "notification.consumable.cantuse.inbattle");
+            Game.World.HUD.Refuse("notification.consumable.cantuse.inbattle");
             return false;
         }
         return proto.UniformType == uniformType && proto.HasPerk(UniformPerk.Pet) != CurrentCharacter.IsHuman;

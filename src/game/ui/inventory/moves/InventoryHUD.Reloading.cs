@@ -18,7 +18,7 @@ public sealed partial class InventoryHUD
         if (!proto.HasPerk(WeaponPerk.Fuel) || ammoSlot.Item is not Consumable { Prototype: var fuel } || fuel == null || !fuel.HasPerk(ConsumableProto.ConsumablePerk.IsFuel))
             return false;
         if (Game.World.battle.InBattle)
-            Game.World.Msg(true, "notification.consumable.cantuse.inbattle");
+            Game.World.HUD.Refuse("notification.consumable.cantuse.inbattle");
         else if (weapon.Ammo.Count < proto.AmmoCapacity)
             Refuel(weapon, proto, ammoSlot, weaponSlot);
         return true;

@@ -42,7 +42,11 @@ public sealed partial class BarterHUD
         Game.World.slotSelector.Clear();
         foreach (var backpack in Backpacks)
             Game.World.slotSelector.AddLeft(backpack);
-        Game.World.slotSelector.SelectFirstItem(true);
+        // Whoever opens a crate wants what lies in it, and gives nothing away with the first press.
+        if (_mode == Mode.Pocket)
+            Game.World.slotSelector.SelectFirstItem(RightBackpack);
+        else
+            Game.World.slotSelector.SelectFirstItem(true);
         Hud.PlayUISound(_audioBarterShow.Get());
         if (enableCanvas)
             Hud.GetCanvasesStackedSwitcher.Push(CanvasKind.UI);

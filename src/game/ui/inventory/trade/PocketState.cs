@@ -33,10 +33,11 @@ public sealed partial class PocketState : BarterPocketState
         var player = Game.World.Player!;
         if ((!data.steal || player.TrySteal(item, steal)) && player.CharacterComponent.TrySteal(data.fraction))
             return false;
-        if (data.steal && !player.ReachesVictim)
-            Game.World.Msg(true, "notification.steal_far");
+        var isFar = data.steal && !player.ReachesVictim;
         hud.CollectStolenItems();
         hud.Close();
+        if (isFar)
+            Game.World.HUD.Refuse("notification.steal_far", player.stealInteractive);
         return true;
     }
 

@@ -1,6 +1,6 @@
 namespace Zelk;
 
-/// <summary>Whoever plays with a gamepad reads the hint of the row that is selected.</summary>
+/// <summary>Whoever plays with a gamepad reads the hint of what is selected, or of the row around it.</summary>
 public sealed class StatClick : Component
 {
     const int Nobody = -1;
@@ -20,22 +20,15 @@ public sealed class StatClick : Component
         if (wanted == explained)
             return;
         explained = wanted;
-        var row = SceneObject.Parent;
+        var row = Get<IExplained>() is null ? SceneObject.Parent : SceneObject;
         // From one button of a row to the other the hint stays.
         if (row == null || (wanted == Nobody && Ui.Selected.Exists(out var selected) && selected.IsBelow(row)))
             return;
-        var (perk, value) = (row.Get<PerkHUD>(), row.Get<ValueRowHUD>());
-        if (perk != null)
-            Explain(wanted, perk.ShowInfo, perk.HideInfo);
-        if (value != null)
-            Explain(wanted, value.ShowInfo, value.HideInfo);
-    }
-
-    static void Explain(int who, Action show, Action hide)
-    {
-        if (who == Nobody)
-            hide();
+        if (row.Get<IExplained>() is not { } about)
+            return;
+        if (wanted == Nobody)
+            about.HideInfo();
         else
-            show();
+            about.ShowInfo();
     }
 }

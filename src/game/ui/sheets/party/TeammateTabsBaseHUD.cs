@@ -21,6 +21,12 @@ public abstract class TeammateTabsBaseHUD : Component
     [NonSerialized]
     int litIndex;
 
+    /// <summary>The party that has tabs, the player first.</summary>
+    readonly List<CharacterComponent> members = [];
+
+    /// <summary>Reused: the party is looked at in every frame.</summary>
+    readonly List<CharacterComponent> mates = [];
+
     /// <summary>By the number of the character's object.</summary>
     protected readonly Dictionary<int, TeammateTabHUD> _teammatesHuds = [];
 
@@ -56,8 +62,11 @@ public abstract class TeammateTabsBaseHUD : Component
             tab.UpdateWeight(member);
     }
 
-    protected override void OnEnable()
+    protected override void OnEnable() => Build();
+
+    void Build()
     {
+        members.Clear();
         var player = Game.World == null ? null : Game.World.PlayerCharacter;
         if (player == null)
             return;
@@ -65,6 +74,8 @@ public abstract class TeammateTabsBaseHUD : Component
             SceneObject.Children[i].DestroyNow();
         _teammatesHuds.Clear();
         var teammates = Game.World!.GetAllTeamMates();
+        members.Add(player);
+        members.AddRange(teammates);
         if (!IsEnabled())
             return;
         OnEnabled(teammates);
@@ -82,8 +93,31 @@ public abstract class TeammateTabsBaseHUD : Component
     /// <summary>Keys and scripts choose members too.</summary>
     protected override void OnStep()
     {
+        if (members.Count > 0 && HasChanged())
+            FollowParty();
         if (CharacterSelectorHUD.GetCharacterIndex() is var index && index != litIndex)
             Light(index);
+    }
+
+    bool HasChanged()
+    {
+        Game.World.GetTeamMatesInOrder(mates);
+        if (mates.Count != members.Count - 1)
+            return true;
+        for (var i = 0; i < mates.Count; i++)
+            if (mates[i] != members[i + 1])
+                return true;
+        return false;
+    }
+
+    /// <summary>Somebody died or left: the numbers of the others mean somebody else now.</summary>
+    void FollowParty()
+    {
+        var chosen = litIndex < members.Count ? members[litIndex] : null;
+        CharacterSelectorHUD.SetCharacter(chosen);
+        Build();
+        if (CharacterSelectorHUD.GetCurrent() != chosen)
+            tabAction.Raise();
     }
 
     protected override void OnDestroy() => _teammatesHuds.Clear();

@@ -24,6 +24,9 @@ public sealed class TeammateTabsHUD : TeammateTabsBaseHUD
 
     public override void SetTitle(string title) => _title = title;
 
+    /// <summary>The bar may be built several times while it is shown.</summary>
+    protected override void OnDisable() => _title = "";
+
     protected override bool IsEnabled() => _titlePanel != null;
 
     protected override void OnEnabled(List<CharacterComponent> teammates)
@@ -34,7 +37,6 @@ public sealed class TeammateTabsHUD : TeammateTabsBaseHUD
         var text = panel.GetInChildren<Label>();
         if (text != null)
             text.Text = Localization.Localize(_title.Length > 0 ? _title : _localizationString);
-        _title = "";
         if (!HasTabs(teammates))
             return;
         Narrow(_teammateButtonSize + TEXT_OFFSET);

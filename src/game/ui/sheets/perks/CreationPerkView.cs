@@ -3,7 +3,7 @@ using static Zelk.CharacterStats;
 namespace Zelk;
 
 /// <summary>A card to learn a perk with, or to give it back.</summary>
-public sealed class CreationPerkView : Component, IPointerDown
+public sealed class CreationPerkView : Component, IExplained, IPointerDown
 {
     /// <summary>A finger that rests longer reads what the perk does.</summary>
     const double ReadingSeconds = 0.5;

@@ -31,6 +31,9 @@ public sealed class PerkChoiceHUD : Component
         foreach (var perk in _perks)
             if (!player.HasPerk(perk) && !AntipodesPerk.Of(perk).Any(player.HasPerk))
                 _card.Instantiate(_content).Get<CreationPerkView>()!.SetPerk(_storage, perk, _info);
+        // A gamepad begins at the first card, which is explained from where it stands.
+        if (RectNode.Of(_content).Exists(out var cards))
+            cards.RebuildLayout();
     }
 
     public void Close()

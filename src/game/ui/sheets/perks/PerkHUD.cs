@@ -6,7 +6,7 @@ namespace Zelk;
 /// A perk on the character sheet, which takes room only while the shown character has it. When a character is made,
 /// all are there, and a click learns or gives back.
 /// </summary>
-public sealed class PerkHUD : Component
+public sealed class PerkHUD : Component, IExplained
 {
     public Perk perkType;
     public Label textValue = null!;

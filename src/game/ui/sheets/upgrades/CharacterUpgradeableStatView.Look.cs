@@ -31,7 +31,7 @@ public sealed partial class CharacterUpgradeableStatView
         if (_about != null)
             _about.SetActive(true);
         else if (FindHint().Exists(out var hint))
-            hint.ShowAt(_text.SceneObject, $"{StatHint.Describe(KeyOf(Stat))}\n{(_modifications == null ? "" : _modifications.Text)}".TrimEnd());
+            hint.ShowAt(_text.SceneObject, $"{StatHint.Describe(KeyOf(Stat))}\n{(_modifications == null ? "" : _modifications.Text)}".TrimEnd(), last: RectNode.Of(_pips == null ? _value.SceneObject : _pips.SceneObject));
     }
 
     public void HideInfo()

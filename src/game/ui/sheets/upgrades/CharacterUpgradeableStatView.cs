@@ -4,7 +4,7 @@ using static Zelk.CharacterStats;
 namespace Zelk;
 
 /// <summary>A statistic or skill to spend points on. What was spent can be taken back until the page makes it final.</summary>
-public sealed partial class CharacterUpgradeableStatView : Component
+public sealed partial class CharacterUpgradeableStatView : Component, IExplained
 {
     const int MostPrimary = 11;
     const int MostSkill = 199;

@@ -50,18 +50,18 @@ public static class Raycast2DLineRect
         float Bottom() => RayToHoriz(begin, dir, rect.X, rect.Y, rect.Z);
         float Left() => RayToVert(begin, dir, rect.X, rect.Y, rect.W);
         float Right() => RayToVert(begin, dir, rect.X + rect.Z, rect.Y, rect.W);
-        static float First(float one, Func<float> other) => one < Missed ? one : other();
+        static float First(float one, float other) => one < Missed ? one : other;
         return side switch
         {
-            Sector.S0 => First(Top(), Left),
+            Sector.S0 => First(Top(), Left()),
             Sector.S1 => Top(),
-            Sector.S2 => First(Top(), Right),
+            Sector.S2 => First(Top(), Right()),
             Sector.S3 => Left(),
             Sector.S4 => r4val,
             Sector.S5 => Right(),
-            Sector.S6 => First(Left(), Bottom),
+            Sector.S6 => First(Left(), Bottom()),
             Sector.S7 => Bottom(),
-            Sector.S8 => First(Right(), Bottom),
+            Sector.S8 => First(Right(), Bottom()),
             _ => Missed,
         };
     }

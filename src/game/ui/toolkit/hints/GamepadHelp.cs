@@ -33,7 +33,7 @@ public sealed class GamepadHelp : Component
 
     public void Invalidate()
     {
-        if (_panel.Children.Count > 0 || InputManager.GetGamepadLayout is var layout && layout == null)
+        if (_panel.Children.Count > 0 || !InputManager.GetGamepadLayout.Exists(out var layout))
             return;
         var x = Start;
         foreach (var help in _help)

@@ -27,6 +27,9 @@ public sealed class GamepadHelpController : Component
         InventoryEquipUnload,
         Barter,
         BarterUnload,
+        InRing,
+        InOpenRing,
+        OnTheWay,
     }
 
     public enum ItemMode
@@ -35,6 +38,8 @@ public sealed class GamepadHelpController : Component
         Use,
         Unload,
     }
+
+    static ContextMenuHUD Ring => Game.World.HUD.ContextMenu;
 
     public void SetVisible(bool visible) => _link.SetVisible(visible);
 
@@ -62,7 +67,10 @@ public sealed class GamepadHelpController : Component
 
     protected override void OnStep() => SetVisible(!ShowUIMenu() && _mode switch
     {
-        Mode.InGame => !Game.World.battle.InBattle && !Game.World.HUD.HasModal,
+        Mode.InRing => Ring.IsShown && !Ring.ShowOnClick,
+        Mode.InOpenRing => Ring.IsShown && Ring.ShowOnClick,
+        Mode.OnTheWay => !Game.World.HUD.HasModal,
+        Mode.InGame => !Game.World.IsOnWorldMap && !Game.World.battle.InBattle && !Game.World.HUD.HasModal,
         Mode.InBattle => Game.World.battle.InBattle && !Game.World.HUD.HasModal,
         Mode.InventoryEquip => !Game.World.HUD.Inventory.IsCraftMode,
         Mode.InventoryCraft => Game.World.HUD.Inventory.IsCraftMode,

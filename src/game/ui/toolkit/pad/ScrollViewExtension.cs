@@ -21,6 +21,16 @@ static class ScrollViewExtension
         list.VerticalPosition = Maths.Clamp01(list.VerticalPosition);
     }
 
+    /// <summary>No further than it takes to see the rectangle whole.</summary>
+    public static void BringIntoView(this ScrollView list, RectNode rect)
+    {
+        if (list.Content == null)
+            return;
+        var (view, seen) = (Span(PortOf(list)), Span(rect));
+        var up = seen.Low < view.Low ? view.Low - seen.Low : MathF.Min(view.High - seen.High, 0);
+        list.Content.AnchoredPosition += new Vector2(0, up / MathF.Max(list.Content.SceneObject.WorldScale.Y, 0.01f));
+    }
+
     static RectNode PortOf(ScrollView list) => list.ViewPort.Exists(out var port) ? port : list.SceneObject.Get<RectNode>()!;
 
     static (float Low, float High) Span(RectNode rect)

@@ -10,7 +10,7 @@ public sealed class FindBestTargetNode : LeafNode
 
     protected override BehaviourResult Act(CharacterComponent who)
     {
-        if (who.Controller is not AIControl mind || mind.GetBestTarget(dist, check_sneak, around_player) is var target && target == null)
+        if (who.Controller is not AIControl mind || !mind.GetBestTarget(dist, check_sneak, around_player).Exists(out var target))
             return BehaviourResult.Fail;
         who.Character.AddKeyValue(result, target.Name);
         return BehaviourResult.Success;

@@ -6,7 +6,7 @@ namespace Zelk;
 /// A value with buttons that spend points on it and take them back. Every change reaches the character at once; the row
 /// only remembers how much may still be taken back.
 /// </summary>
-public abstract class ValueRowHUD : Component
+public abstract class ValueRowHUD : Component, IExplained
 {
     /// <summary>The row has not looked at its character yet.</summary>
     const int Unset = -1;

@@ -1,0 +1,116 @@
+using System.Numerics;
+using Xunit;
+using Zelk.Engine;
+using Zelk.Tests;
+
+namespace Zelk.Content.Tests;
+
+/// <summary>Whatever the player has done, somebody has a word about it.</summary>
+public sealed class DeedTests : WholeGame
+{
+    public DeedTests()
+    {
+        World.NewGame(true);
+        World.worldTime.SetStartWorldTime(WorldTime.ToTime(12, WorldTime.TimeMode.Hour));
+    }
+
+    [Theory]
+    [InlineData(true, "camp.guard.recruit")]
+    [InlineData(false, "camp.guard.enemy")]
+    public void Wardens_count_their_people(bool killed, string then)
+    {
+        Go("TrainingCamp");
+        World.relationship.Set(Player, Person("Drill"), 0);
+        if (killed)
+        {
+            Person("Recruit").Kill(CharacterComponent.regularKillMode);
+            AssertSaid("count.drill.recruit");
+            Assert.True(app.RunUntil(() => SkipLesson() && Hud.Log.Lines.Contains(Text("count.drill.counted")), 15), "nobody says what follows");
+        }
+        Go("Camp");
+        Player.Teleport(Person("Guard").Position + new Vector3(-4, 0, 0), true, false);
+        AssertSaid(then);
+    }
+
+    [Fact]
+    public void A_slip_that_was_stolen_is_not_sold()
+    {
+        Go("Camp");
+        World.quest.StartQuest("count_way");
+        Give("Item/Tokens", 40);
+        Person("Guard").Character.Inventory.Clear();
+        Talk("Guard", "talks.guard", "ask_way", "leave");
+        Assert.Equal((0, 40), (Count("Memo_Code"), Count("Tokens")));
+    }
+
+    [Fact]
+    public void A_dry_engine_says_what_it_wants_before_it_takes_an_hour()
+    {
+        Go("Dam");
+        var before = World.worldTime.Time;
+        Crank();
+        AssertSaid("dam.generator.dry");
+        Assert.InRange(World.worldTime.Time - before, 0, WorldTime.HourInMs / 2);
+        Assert.False(World.notebook.HasNote("dam_light"));
+        Crank();
+        Assert.True(app.RunUntil(() => SkipLesson() && World.notebook.HasNote("dam_light"), 20), "the crank does nothing");
+        Assert.InRange(World.worldTime.Time - before, WorldTime.HourInMs, 2 * WorldTime.HourInMs);
+    }
+
+    /// <summary>With as much else to talk about as there can be.</summary>
+    [Theory]
+    [InlineData("Camp", "Wanderer", "tikhon", "boat", "tap_tape")]
+    [InlineData("Camp", "Cook", "ostap", "tap_tape")]
+    [InlineData("Camp", "Cook", "ostap", "tap")]
+    [InlineData("Street", "Keeper", "vasil", "horn")]
+    [InlineData("Dam", "Bruno", "bruno")]
+    public void People_of_the_basin_hear_once_that_the_lake_may_come_back(string level, string who, string name, params string[] quests)
+    {
+        Go(level);
+        foreach (var quest in quests.Append("count_choice"))
+            World.quest.StartQuest(quest);
+        foreach (var note in (string[])["dam_light", "horn_lamp"])
+            World.notebook.AddNote(note);
+        Give("Item/Cell");
+        Greet(who);
+        app.RunFrames(20);
+        Assert.InRange(Dialog.AnswersCount, 2, 5);
+        Say("count.lake", "say");
+        app.RunFrames(30);
+        Assert.True(World.notebook.HasNote("lake_" + name));
+        Dialog.Choose(Dialog.AnswersCount - 1);
+        Greet(who);
+        app.RunFrames(20);
+        Assert.Equal(-1, Answers.Find(Text("count.lake.say")));
+    }
+
+    [Theory]
+    [InlineData("count_way", "", 1)]
+    [InlineData("count_slip", "dam_slip", 0)]
+    [InlineData("count_dam", "count_inside", 0)]
+    public void Danek_sends_a_message_and_hears_the_answer(string quest, string note, int slips)
+    {
+        Go("ShoreHouse");
+        World.quest.StartQuest(quest);
+        World.notebook.AddNote(note);
+        Talk("Danek", "talks.danek", "ask_clock", "ask_twelfth", "#count.danek.say_sits", "leave");
+        Assert.Equal(slips, Count("Memo_Code"));
+        Assert.True(World.notebook.HasNote("danek_spoon"));
+        World.notebook.AddNote("count_met");
+        Talk("Danek", "talks.danek", "#count.danek.say_place", "leave");
+        Greet("Danek");
+        app.RunFrames(20);
+        Assert.Equal(-1, Answers.Find(Text("count.danek.say_place")));
+    }
+
+    void Crank()
+    {
+        World.Player!.DefultMenuAction = ContextMenuHUD.MenuType.Use;
+        app.Scene.Find("Generator")!.Get<InteractiveComponent>()!.OnInfo();
+    }
+
+    static string Text(string key) => Localization.Translate("#" + key);
+
+    void AssertSaid(string key) =>
+        Assert.True(app.RunUntil(() => SkipLesson() && app.Scene.FindAll<WhoopText>().Any(x => x.Text == Text(key)), 10), $"nobody says {key}");
+}
