@@ -55,6 +55,25 @@ public sealed class ArrangeTests : IDisposable
         Assert.False(Preferences.Has("hud_pages_shift_y") || Preferences.Has("hud_phone_buttons_shift_y"));
     }
 
+    [Fact]
+    public void On_a_phone_the_button_that_explains_stays_in_its_gap()
+    {
+        Preferences.Set("UI_Style", 1);
+        Game.World.mLevelName = "Stock";
+        Game.World.LoadHUD();
+        world.Run(1);
+        var row = Hud.SceneObject.Find("Game/Instruments/Pages/Buttons")!;
+        var (ask, pause) = (Hud.SceneObject.Find("Game/Instruments/AskInPlay")!, row.Find("Pause")!);
+        var gap = Middle(pause) - Middle(ask);
+        Hud.UIConfigController!.StartEdit();
+        Play.Drag(Middle(row), Middle(row) + new Vector2(-100, -60)).Run();
+        Assert.True(Preferences.GetFloat("hud_phone_buttons_shift_x") < -10);
+        Assert.True(Vector2.Distance(gap, Middle(pause) - Middle(ask)) < 1);
+
+        Hud.UIConfigController.ResetItems();
+        Assert.True(Vector2.Distance(gap, Middle(pause) - Middle(ask)) < 1);
+    }
+
     void AssertInReach()
     {
         var buttons = Hud.SceneObject.Find("Game/Instruments")!.GetAllInChildren<Selectable>();

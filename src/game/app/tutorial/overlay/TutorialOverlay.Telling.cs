@@ -150,9 +150,9 @@ public sealed partial class TutorialOverlay
             _next.SetActive(isExplaining);
         if (_goOn != null)
             _goOn.Text = PlayText.Localize(NextKey);
-        // Who picks by hand is led nowhere.
+        // Who picks by hand is led nowhere, and one card alone is no row.
         if (_count != null)
-            _count.Text = _currentIdx > 0 ? string.Format(Localization.CultureInfo, Localization.Localize(CountKey), _currentIdx, _elements.Count) : "";
+            _count.Text = _currentIdx > 0 && _elements.Count > 1 ? string.Format(Localization.CultureInfo, Localization.Localize(CountKey), _currentIdx, _elements.Count) : "";
     }
 
     /// <summary>What follows once nothing is explained any more.</summary>

@@ -5,6 +5,12 @@ namespace Zelk;
 // What was arranged on one screen may lie beside another, and beside all of them for who let go too late.
 public sealed partial class UIConfigItem
 {
+    /// <summary>Stands in a gap between its buttons, and goes where they go.</summary>
+    SceneObject? _between;
+
+    [NonSerialized]
+    Vector3 _betweenPlace;
+
     [NonSerialized]
     Vector2 screen;
 
@@ -23,6 +29,8 @@ public sealed partial class UIConfigItem
         SceneObject.LocalScale = new Vector3(_scale, _scale, 1);
         if (IsArranged)
             KeepInReach();
+        if (_between != null)
+            (_between.Position, _between.LocalScale) = (SceneObject.ToWorld(_betweenPlace), SceneObject.LocalScale);
     }
 
     /// <summary>All of it, with those buttons that stand beside its own rectangle.</summary>

@@ -26,6 +26,8 @@ public sealed partial class UIConfigItem
             _scale = Maths.Clamp(Preferences.GetFloat(_id + ScaleKey), _minScale, _maxScale);
         _enable = Preferences.GetInt(_id + EnableKey, 1) > 0;
         (_defaultPos, _defaultEnable) = (Rect.AnchoredPosition, SceneObject.Active);
+        if (_between != null)
+            _betweenPlace = SceneObject.ToLocal(_between.Position);
         ApplyValues();
     }
 }
