@@ -24,6 +24,8 @@ public sealed partial class CinematicBeginNode : StateNode
         var hud = Game.World.HUD;
         if (!IsWaiting || hud.HasWaitState)
             return;
+        // A gamepad may have marked somebody before the player's orders were taken.
+        hud.Unmark();
         hud.HoldOrders(new PlayerWaitState(true), gameObject);
         DoneAll(false);
     }

@@ -23,7 +23,12 @@ public sealed partial class PlayerHUD
             _canvasesSwitcher.SetCanvasesEnabled(CanvasKind.Game, false);
         _canvasesSwitcher.SetCanvasesChangesLocked(CanvasKind.Game, true);
         hold = hold with { Script = owner, CutScene = true };
-        // What a stick has marked would shine through the scene. A gamepad marks it again afterwards.
+        Unmark();
+    }
+
+    /// <summary>What a stick has marked would shine through a scene. A gamepad marks it again afterwards.</summary>
+    public void Unmark()
+    {
         DisableJoystickMode();
         GameInput.SelectEntity(null);
     }
