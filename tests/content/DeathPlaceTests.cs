@@ -22,6 +22,8 @@ public sealed class DeathPlaceTests : WholeGame
         var dead = places.Select((_, i) => Person("Fallen" + i)).ToArray();
         for (var i = 0; i < dead.Length; i++)
         {
+            // Whoever was put too close to somebody has made room.
+            places[i] = dead[i].SceneObject.Position;
             dead[i].Character.HP = 1;
             var from = places[i] + (Vector3.Transform(Vector3.UnitX, Rotations.Yaw(i * 50)) * 6);
             dead[i].Damage(20, from, Player, Aim.Torso, false, false, 0, false, 0, DamageTypeParam.Normal, false, 0, 0, 0);

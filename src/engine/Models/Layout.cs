@@ -9,6 +9,9 @@ namespace Zelk.Engine;
 /// </summary>
 public sealed class Layout
 {
+    /// <summary>What has leaves and stays below this is a bush, which holds nobody who falls.</summary>
+    const float LowestTree = 2;
+
     static readonly JsonSerializerOptions Reading = new(JsonSerializerDefaults.Web)
     {
         ReadCommentHandling = JsonCommentHandling.Skip,
@@ -77,12 +80,15 @@ public sealed class Layout
         foreach (var renderer in placed.GetAllInChildren<MeshRenderer>())
         {
             renderer.SceneObject.Layer = Layers.Find("Level");
-            if (model.Solid && !Array.TrueForAll(renderer.Materials, IsLeaves))
-                renderer.SceneObject.Add<MeshCollider>().SortAhead();
+            if (!model.Solid || Array.TrueForAll(renderer.Materials, IsLeaves))
+                continue;
+            var collider = renderer.SceneObject.Add<MeshCollider>();
+            collider.GivesWay = Array.Exists(renderer.Materials, IsLeaves) && renderer.Bounds.Size.Y < LowestTree;
+            collider.SortAhead();
         }
         return placed;
     }
 
-    /// <summary>People walk through bushes and reeds.</summary>
+    /// <summary>People walk through reeds and grass.</summary>
     static bool IsLeaves(Material? material) => material != null && material.Shader == Shader.Find("Foliage");
 }

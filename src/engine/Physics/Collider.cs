@@ -47,6 +47,10 @@ public abstract class Collider : Component, IMoveWatcher, IDynamicTreeProxy
 
     public PhysicsMaterial? Material { get; set; }
 
+    /// <summary>What falls sinks into it, and comes to rest on the ground below.</summary>
+    [field: NonSerialized]
+    internal bool GivesWay { get; set; }
+
     /// <summary>The box around it in the world.</summary>
     public Bounds Bounds
     {

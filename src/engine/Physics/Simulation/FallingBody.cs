@@ -47,7 +47,7 @@ sealed class FallingBody(Body body, int depth)
 
     /// <summary>Solid, and no part of anything that moves.</summary>
     public static bool IsLevel(Collider collider) =>
-        !collider.IsTrigger && collider.SceneObject.GetInParents<Body>() is null;
+        !collider.IsTrigger && !collider.GivesWay && collider.SceneObject.GetInParents<Body>() is null;
 
     /// <summary>Takes over what code changed since the last step: place, velocity, mass.</summary>
     public void Follow(World world)

@@ -104,6 +104,8 @@ sealed class Simulation(PhysicsWorld colliders) : IDisposable
 
     static World Open() => new()
     {
+        // Otherwise each run of the program lets the same fall end elsewhere.
+        SolveMode = SolveMode.Deterministic,
         SubstepCount = 4,
         SolverIterations = (8, 4),
         BroadPhaseFilter = new BodyPairs(),
