@@ -64,6 +64,9 @@ public sealed class ContentTests
     [InlineData("""{ "class": "Chest", "pin": "12a4" }""", "'pin' is no number: '12a4'")]
     [InlineData("""{ "class": "Chest", "lockType": "Elektronic" }""", "there is no lock 'Elektronic'; 'Electronic' is near")]
     [InlineData("""{ "class": "Item", "proto": "Rope", "count": "x" }""", "'count' is no number: 'x'")]
+    [InlineData("""{ "class": "Character", "proto": "Man", "hair": "Fakon" }""", "there is no hair 'Fakon'; 'Facon' is near")]
+    [InlineData("""{ "class": "Chest", "transform": { "pos": [5, "O", 5], "rot": [0, 90, 0] } }""", "'pos' takes three numbers")]
+    [InlineData("""{ "class": "Chest", "transform": { "position": [5, 0, 5] } }""", "a place has no 'position', only pos, rot, scale")]
     [InlineData("""{ "class": "Weapon", "proto": "Carbine", "ammo": { "proto": "Ammo_9mm", "count": 99 } }""", "a Carbine holds 30 cartridges, not 99")]
     public void What_the_game_would_pass_over_in_such_a_list_is_named(string record, string message) =>
         Assert.Equal(message.Length == 0 ? "" : $"Entities.json(2): field 'It': {message}", CheckList(record));

@@ -1,3 +1,4 @@
+using System.Globalization;
 using JSon;
 using Zelk.Engine;
 
@@ -10,6 +11,19 @@ sealed class NameCheck(DataFile file, AssetStore assets, List<DataProblem> probl
 
     /// <summary>Read by the level, and not by what stands in it.</summary>
     static readonly string[] KeysOfLevel = ["class", "name", "active", "transform"];
+
+    static readonly string[] KeysOfPlace = ["pos", "rot", "scale"];
+
+    /// <summary>What one of a few words can stand for, by who reads it. The game passes over any other.</summary>
+    static readonly (Type Reader, string Key, string What, Type Words)[] Choices =
+    [
+        (typeof(Locker), "lockType", "lock", typeof(Locker.LockType)),
+        (typeof(Character), "caps", "role", typeof(Character.CharacterCaps)),
+        (typeof(Character), "skin", "skin", typeof(Character.Skin)),
+        (typeof(Character), "hair", "hair", typeof(Character.Hair)),
+        (typeof(Character), "hairColor", "colour of hair", typeof(Character.HairColor)),
+        (typeof(Character), "beard", "beard", typeof(Character.Beard)),
+    ];
 
     /// <summary>Looks at somebody or something: its kind, its prototype and all that it names.</summary>
     public void ReadEntity(string field, DataNode record)
@@ -26,12 +40,14 @@ sealed class NameCheck(DataFile file, AssetStore assets, List<DataProblem> probl
         FindAsset(field, kind.Text == nameof(Character) ? "Creature" : kind.Text, record["proto"]);
         FindAsset(field, nameof(Character), record["character"]);
         FindAsset(field, nameof(Ammo), record["ammo"]?["proto"]);
+        if (problems.Count == before)
+            Make(field, record);
         if (record["fraction"] is { } faction)
             FindFaction(field, faction);
         if (record["behavior"] is { } behavior)
             FindScript(behavior.Text.StartsWith(Behaviors, StringComparison.Ordinal) ? behavior.Text : Behaviors + behavior.Text, behavior, field);
-        if (problems.Count == before)
-            Make(field, record);
+        if (record["transform"] is { } place)
+            CheckPlace(field, place);
     }
 
     public void FindScript(string path, DataNode at, string field)
@@ -49,11 +65,22 @@ sealed class NameCheck(DataFile file, AssetStore assets, List<DataProblem> probl
             if (watched.Unread.Contains(key))
                 Report(value, field, $"'{key}' is no number: '{value.Text}'", []);
             else if (!watched.Asked.Contains(key) && !KeysOfLevel.Contains(key))
-                Report(value, field, $"a {record["class"]!.Text} has no '{key}'", watched.Asked, key);
-        if (made is Locker && record["lockType"] is { } type && !Enum.TryParse<Locker.LockType>(type.Text, out _))
-            Report(type, field, $"there is no lock '{type.Text}'", Enum.GetNames<Locker.LockType>());
+                Report(value, field, $"{(record["class"]!.Text is ['A' or 'E' or 'I', ..] ? "an" : "a")} {record["class"]!.Text} has no '{key}'", watched.Asked, key);
+        foreach (var (reader, key, what, words) in Choices)
+            if (reader.IsInstanceOfType(made) && record[key] is { } word && !Enum.TryParse(words, word.Text, out _))
+                Report(word, field, $"there is no {what} '{word.Text}'", Enum.GetNames(words));
         if (made is Weapon && record["ammo"] is { } ammo)
             CheckLoad(field, record, ammo);
+    }
+
+    /// <summary>What can't be read here would stand in the corner of the level.</summary>
+    void CheckPlace(string field, DataNode place)
+    {
+        foreach (var (key, value) in place.Fields)
+            if (!KeysOfPlace.Contains(key))
+                Report(value, field, $"a place has no '{key}', only {string.Join(", ", KeysOfPlace)}", []);
+            else if (value.Items.Count != 3 || value.Items.Exists(x => !float.TryParse(x.Text, CultureInfo.InvariantCulture, out _)))
+                Report(value, field, $"'{key}' takes three numbers", []);
     }
 
     /// <summary>The game takes out what doesn't fit.</summary>
