@@ -30,7 +30,9 @@ catch (Exception e) when (e.GetBaseException() is DllNotFoundException missing)
     return 1;
 }
 
-// The system ends programs when it shuts down. A game that can't be saved by hand is saved then.
+// The system ends programs when it shuts down, and developers end them from the terminal. A game that can't be saved by hand
+// is saved then, and so are the settings.
+using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, CloseWindow);
 using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, CloseWindow);
 using var loggedOut = PosixSignalRegistration.Create(PosixSignal.SIGHUP, CloseWindow);
 using var app = opened;
