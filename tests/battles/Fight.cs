@@ -40,6 +40,8 @@ public sealed class Fight : IDisposable
         Game.World.TutorialController.Skip(player);
         for (var army = (sides.Length > 0 ? sides.Length : random.Next(2, 4)) - 1; army >= 0; army--)
             Muster(army, sides.Length > 0 ? sides[army] : 1 + (int)(mostOfSide * random.NextDouble() * random.NextDouble()), ground);
+        // Not before: who comes last would else step into a fight, and into what was thrown when nobody stood there.
+        SetAtOdds();
         app.RunFrames(2);
     }
 
@@ -137,8 +139,6 @@ public sealed class Fight : IDisposable
     {
         var side = "army" + army;
         Game.World.relationship.Set(side, "player", 100);
-        for (var other = 0; other < army; other++)
-            Game.World.relationship.Set(side, "army" + other, 0);
         for (var i = 0; i < count; i++)
         {
             var isAnimal = random.Next(5) == 0;
@@ -146,6 +146,13 @@ public sealed class Fight : IDisposable
             Enter(isAnimal ? who : Pick(Bodies), who, side, ground.FreePlace(army), isAnimal ? "" : PickGoods());
         }
         armies.Add($"{count} of {side}");
+    }
+
+    void SetAtOdds()
+    {
+        for (var army = 1; army < armies.Count; army++)
+            for (var other = 0; other < army; other++)
+                Game.World.relationship.Set("army" + army, "army" + other, 0);
     }
 
     static string[] Bodies => [.. StockOf("Creature").Where(IsHuman)];
