@@ -38,6 +38,7 @@ public sealed class PadScene() : CampView(17, interfaceToo: true)
         Assert.Equal("Options", Selected);
         Press(KeyCode.GamepadA, 40);
         Down(1);
+        Assert.Equal("LanguageRow", Ui.Selected!.Parent!.Name);
         Press(KeyCode.GamepadB, 40);
         Assert.Equal((true, true), (Hud.m_Menu.Active, Ui.Selected!.IsBelow(Hud.m_Menu)));
         Press(KeyCode.GamepadB, 60);

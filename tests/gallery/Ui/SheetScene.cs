@@ -47,6 +47,11 @@ public class SheetScene : GalleryScene
         Find("Agility").Find("More")!.Get<Button>()!.Select();
         Page.Play().Wait(2).Push(InputAxis.LeftStickX, -1).Wait(2).Push(InputAxis.LeftStickX, 0).Wait(2).Run();
         Assert.Equal(("Less", true), (Zelk.Engine.Ui.Selected!.Name, hint.Active));
+        // Without points there is still something to read.
+        Stats.FreeStatPointsObservable.Set(0);
+        Page.Play().Wait(2).Push(InputAxis.LeftStickY, -1).Wait(2).Push(InputAxis.LeftStickY, 0).Wait(2).Run();
+        Assert.Equal(("Luck", true), (Zelk.Engine.Ui.Selected!.Name, Find("Luck/Chosen").Active));
+        Assert.StartsWith("<b>Luck</b>", hint.GetInChildren<Label>()!.Text, StringComparison.Ordinal);
         InputManager.SetInputType(InputType.KeyMouse);
     }
 

@@ -43,8 +43,11 @@ public sealed partial class GameInputProxy
         // Whoever points by hand has chosen nothing yet.
         if (!Hud.MoveJoystick.IsActive)
             return;
+        // The marks of the last turn are gone, and its button is off.
+        SelectEntity(null);
         Hud.JoystickCursor.SetActive(true);
         MoveTargetPosition(Vector2.Zero);
+        UpdateCellMarker();
     }
 
     protected override void OnEnable()
@@ -90,6 +93,8 @@ public sealed partial class GameInputProxy
         Hud.CameraJoystick.OnChange.Add(Rotate);
         Hud.InteractButton.OnPress.Add(HandleInteract);
         Hud.InteractButton.OnCancel.Add(CancelMenu);
+        if (Game.World.cameraControl.Exists(out var camera))
+            camera.OnViewChanged.Add(OnViewChanged);
         DisableJoysticks();
         Hud.InteractButton.SetTargetType(UseButton.TargetType.None);
         Game.World.gameEvents.onBattleEnd += OnBattleEnd;
@@ -113,6 +118,8 @@ public sealed partial class GameInputProxy
         Hud.CameraJoystick.OnChange.Remove(Rotate);
         Hud.InteractButton.OnPress.Remove(HandleInteract);
         Hud.InteractButton.OnCancel.Remove(CancelMenu);
+        if (Game.World.cameraControl.Exists(out var camera))
+            camera.OnViewChanged.Remove(OnViewChanged);
         Game.World.gameEvents.onBattleEnd -= OnBattleEnd;
         Game.World.gameEvents.onCharacterKillEvent -= OnKill;
     }

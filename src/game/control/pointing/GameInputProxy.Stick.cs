@@ -122,8 +122,25 @@ public sealed partial class GameInputProxy
         next.Z = Maths.Clamp(next.Z, Inside, (Pathfinder.CellSize * grid.Height) - Inside);
         if (Vector3.DistanceSquared(_targetPosition, next) > 0.001f)
             camera.MoveToPoint(next, false);
+        PickInMiddle(eye);
+    }
+
+    void PickInMiddle(Camera eye)
+    {
         SetTargetByRay(eye.ViewportToRay(new Vector2(0.5f)), false);
         PlaceCursor(_targetPosition);
+    }
+
+    /// <summary>The view also moves by itself, when a turn begins and after each way, and the button means what is in its middle then.</summary>
+    void OnViewChanged()
+    {
+        var (stick, eye) = (Hud.MoveJoystick, Camera.Main);
+        if (!stick.IsActive || stick.HaveActivity || Hud.InteractButton.IsDown || eye == null)
+            return;
+        if ((!InBattle && !HasManualTarget) || !Game.World.WaitInput(true))
+            return;
+        PickInMiddle(eye);
+        UpdateCellMarker();
     }
 
     /// <summary>Says what the button would do.</summary>

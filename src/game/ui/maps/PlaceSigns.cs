@@ -45,6 +45,7 @@ public sealed class PlaceSigns : Component
         free.Clear();
         free.TakeInstruments(Game.World.HUD.Instruments);
         free.TakeInstruments(Game.World.HUD.Log.Switch);
+        free.TakeInstruments(Game.World.HUD.Asking);
         free.TakeInstruments(_instruments);
         var reference = DeviceMetrics.IsDevicePhone ? PhoneReference : Reference;
         var pixels = MathF.Min(Screen.Width / reference.X, Screen.Height / reference.Y);

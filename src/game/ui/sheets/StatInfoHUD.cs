@@ -16,6 +16,12 @@ public sealed class StatInfoHUD : Component
     /// <summary>What is seen. It stands beside the row, on the side that has room.</summary>
     RectNode? _plate;
 
+    /// <summary>While one of these is seen, the plate fills its width instead: beside a row it would cover what else can be chosen.</summary>
+    RectNode[] _places = [];
+
+    [NonSerialized]
+    float width;
+
     [NonSerialized]
     Vector3 _position;
 
@@ -66,6 +72,8 @@ public sealed class StatInfoHUD : Component
 
     public void Hide() => SceneObject.SetActive(false);
 
+    protected override void OnCreate() => width = _plate == null ? 0 : _plate.Size.X;
+
     protected override void OnEnable() => SceneObject.Position = _position + new Vector3(_offset * Scale, 0);
 
     protected override void OnDisable() => Hide();
@@ -76,7 +84,14 @@ public sealed class StatInfoHUD : Component
     {
         if (_plate == null)
             return;
+        var place = Array.Find(_places, static x => x.SceneObject.ActiveInHierarchy);
+        _plate.Size = _plate.Size with { X = place == null ? width : place.Size.X };
         _plate.RebuildLayout();
+        if (place != null)
+        {
+            _plate.SceneObject.Position = place.SceneObject.ToWorld(new Vector3(place.LocalMin.X, place.LocalMax.Y, 0));
+            return;
+        }
         var (corner, size) = (SceneObject.Position / Scale, _plate.Size);
         var right = Gap + MathF.Max(2 * MathF.Abs(_offset.X), Least);
         var fits = corner.X + right + size.X + Gap <= Screen.Width / Scale;

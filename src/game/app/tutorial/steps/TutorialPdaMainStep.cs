@@ -20,7 +20,17 @@ public sealed class TutorialPdaMainStep : TutorialStepBase
         var items = Items(names);
         // A phone shows them on a page of its own.
         if (!DeviceMetrics.IsDevicePhone)
-            items.Insert(Math.Max(items.Count - 1, 0), Item("pda_char_points"));
+            items.Insert(Math.Max(items.Count - 1, 0), FreePoints());
         return Show(items);
+    }
+
+    /// <summary>Most levels bring points for skills only, and nobody is told to spend none.</summary>
+    static ITutorialItem? FreePoints()
+    {
+        const string Points = "pda_char_points", SkillPoints = "pda_skills_freepoints";
+        var stats = CharacterSelectorHUD.GetCurrent().Character.GetProtoStats()!;
+        return stats.FreeStatPointsObservable.Value == 0 && stats.FreeSkillPointsObservable.Value > 0 && Items([SkillPoints]).Count > 0
+            ? Proxy(Points, SkillPoints)
+            : Item(Points);
     }
 }
