@@ -131,6 +131,37 @@ public sealed class TurnTests : IDisposable
     }
 
     [Fact]
+    public void A_gamepad_strikes_who_is_in_the_middle_of_the_view_when_the_turn_begins()
+    {
+        (Game.World.mLevelName, GameSettings.SnapCameraInBattle) = ("Stock", false);
+        Game.World.TutorialController.Skip(world.Player);
+        StockWorld.Load<Template>("Camera").Instantiate(world.Player.Position, Quaternion.Identity);
+        Game.World.SetInputType(InputType.Xbox);
+        var stray = world.Enter("Man", "Stray", new Vector3(7, 0, 5));
+        stray.Character.SetRelationship(0);
+        GlobalEvents.PerformEvent(new LevelLoaded("Stock", ""));
+        Battle.ToBattle(world.Player, false);
+        Battle.ToBattle(stray, false);
+        try
+        {
+            world.Run(1.5);
+            Game.World.cameraControl!.SetTargetPoint(stray.Position);
+            Battle.NextTurn();
+            Assert.True(App.Current.RunUntil(() => Battle.IsOwnTurn(world.Player), 20));
+            world.Run(1.5);
+            Assert.Equal(UseButton.TargetType.Attack, Game.World.HUD.InteractButton.Type);
+            var points = world.Player.Character.AP;
+            App.Current.Get<InputSource>().Play().Press(KeyCode.GamepadA).Wait(3).Release(KeyCode.GamepadA).Wait(5).Run();
+            Assert.True(world.Player.Character.AP < points);
+        }
+        finally
+        {
+            GameSettings.SnapCameraInBattle = true;
+            InputManager.SetInputType(InputType.KeyMouse);
+        }
+    }
+
+    [Fact]
     public void A_wolf_with_nobody_left_to_fight_leaves()
     {
         var wolf = world.Enter("Wolf", "Wolf", new Vector3(15, 0, 5));
