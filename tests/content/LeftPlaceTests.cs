@@ -18,9 +18,11 @@ public sealed class LeftPlaceTests : WholeGame
         Assert.True(SaveGameLogic.SaveGame(World, Slot, false));
         Go("Street");
         var ground = GroundOf("Street");
+        World.cameraControl!.Rotation = 120;
         Assert.True(LoadGameLogic.LoadGame(World, Slot));
         Arrive("TrainingCamp");
         Assert.True(ground.IsAlive, "the way back is long");
+        Assert.Equal(0, World.cameraControl.Rotation);
         Go("Landing");
         Assert.False(ground.IsAlive);
     }

@@ -29,6 +29,9 @@ sealed partial class LevelChange
                 PlacePlayer(player, entrance);
             player.ReSpawn();
         }
+        // A save doesn't tell how the player had turned the view, and what was seen last may have been another level.
+        if (entrance.Length == 0 && game.cameraControl.Exists(out var camera))
+            camera.SetOrientX(0);
         game.ShowTeamMate(entrance.Length > 0, entrance.Length > 0 && game.IsOnWorldMap);
         if (game.Player is { } control)
             control.CameraSnap = true;

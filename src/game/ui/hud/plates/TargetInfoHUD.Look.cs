@@ -39,7 +39,12 @@ public sealed partial class TargetInfoHUD
     Graphic[] _words = [];
 
     /// <summary>Friends and bystanders show nothing but their bar until they are pointed at: one sees who fights.</summary>
-    internal bool IsBrief => barColor == PlayerHUD.DefaultTargetInfoTeammateColor && !IsPointedOut;
+    internal bool IsBrief => (IsFriend || IsCrowded) && !IsPointedOut;
+
+    internal bool IsFriend => barColor == PlayerHUD.DefaultTargetInfoTeammateColor;
+
+    /// <summary>So many others are nearer to the player that its words would land far from its owner.</summary>
+    internal bool IsCrowded { get; set; }
 
     /// <summary>The part of it that is drawn.</summary>
     RectNode Shown => !IsBrief ? _board.Rect : _hpBar.SceneObject.Active ? _hpBar.Rect : _hpParts.Rect;

@@ -5,6 +5,9 @@ namespace Zelk;
 /// <summary>Keeps plates apart: in a melee they would otherwise lie over each other.</summary>
 public sealed partial class TargetInfoPool
 {
+    /// <summary>How many foes have room for their words on a phone, where letters are large. The others show bars until they are chosen.</summary>
+    const int MostWords = 4;
+
     /// <summary>In the order in which they choose their places.</summary>
     readonly List<TargetInfoHUD> shown = [];
 
@@ -24,11 +27,23 @@ public sealed partial class TargetInfoPool
             return;
         var hovered = FindHovered(camera, Engine.Input.Pointer);
         foreach (var plate in shown)
-            plate.IsHovered = plate == hovered;
+            (plate.IsHovered, plate.IsCrowded) = (plate == hovered, DeviceMetrics.IsDevicePhone && CountNearer(plate) >= MostWords);
         free.Begin(camera);
         Order();
         foreach (var plate in shown)
             plate.Settle(camera, free);
+    }
+
+    /// <summary>Of the foes.</summary>
+    int CountNearer(TargetInfoHUD than)
+    {
+        if (!Game.World.PlayerCharacter.Exists(out var player))
+            return 0;
+        var (count, distance) = (0, Vector3.DistanceSquared(player.Position, than.SceneObject.Position));
+        foreach (var plate in shown)
+            if (!plate.IsFriend && Vector3.DistanceSquared(player.Position, plate.SceneObject.Position) < distance)
+                count++;
+        return count;
     }
 
     /// <summary>Whose plate the pointer is on, or else their body; of several the one in front.</summary>
