@@ -35,10 +35,15 @@ public sealed class SetupTests : IDisposable
     }
 
     [Theory]
-    [InlineData("x86_64", "none", "")]
-    [InlineData("x86_64", "libXi", "Vessaro needs these, which your system's package tool can install: libXi\n")]
-    [InlineData("aarch64", "none", "Vessaro has no window on this processor, aarch64: on Linux its library for that exists for x64 only.\n")]
-    public void Without_the_package_tools_of_Debian_it_asks_for_the_libraries_themselves(string processor, string missing, string says)
+    [InlineData("x86_64", "", "none", "")]
+    [InlineData("x86_64", "dnf", "none", "")]
+    [InlineData("x86_64", "", "libXi", "Vessaro needs these, which your system's package tool can install: libXi\n")]
+    [InlineData("x86_64", "dnf", "libGL libXi", "Vessaro needs libGL libXi. As root, run: dnf install mesa-libGL libXi\n")]
+    [InlineData("x86_64", "pacman", "libicuuc Xvfb", "Vessaro needs libicuuc Xvfb. As root, run: pacman -S icu xorg-server-xvfb\n")]
+    [InlineData("x86_64", "zypper", "libX11 libasound", "Vessaro needs libX11 libasound. As root, run: zypper install libX11-6 libasound2\n")]
+    [InlineData("x86_64", "apk", "libfontconfig", "Vessaro needs libfontconfig. As root, run: apk add fontconfig\n")]
+    [InlineData("aarch64", "", "none", "Vessaro has no window on this processor, aarch64: on Linux its library for that exists for x64 only.\n")]
+    public void Without_the_package_tools_of_Debian_it_asks_for_the_libraries_themselves(string processor, string packages, string missing, string says)
     {
         foreach (var tool in (string[])["bash", "cut", "dirname", "echo", "grep", "xargs"])
             Command(tool, $"exec /usr/bin/{tool} \"$@\"");
@@ -46,8 +51,11 @@ public sealed class SetupTests : IDisposable
         Directory.CreateDirectory(Path.Combine(commands.FullName, ".dotnet/sdk/10.0.100"));
         Command(".dotnet/dotnet", "echo '10.0.100 [/sdk]'");
         Command("uname", $"[ $1 = -m ] && echo {processor} || echo Linux {processor}");
-        Command("ldconfig", $"for x in icuuc GL X11 Xrandr Xinerama Xcursor Xi fontconfig asound; do [ lib$x = {missing} ] || echo \"  lib$x.so.1 (libc6) => /lib/lib$x.so.1\"; done");
-        Command("Xvfb", "");
+        Command("ldconfig", $"for x in icuuc GL X11 Xrandr Xinerama Xcursor Xi fontconfig asound; do [[ ' {missing} ' = *\" lib$x \"* ]] || echo \"  lib$x.so.1 (libc6) => /lib/lib$x.so.1\"; done");
+        if (!missing.Contains("Xvfb"))
+            Command("Xvfb", "");
+        if (packages.Length > 0)
+            Command(packages, "");
 
         Assert.Equal((says, says.Length == 0 ? 0 : 1), SetUp("window", ""));
     }
@@ -56,6 +64,7 @@ public sealed class SetupTests : IDisposable
     {
         var start = new ProcessStartInfo("/bin/bash", ["-c", $"/bin/chmod -R +x '{commands}' && tools/setup {arguments} 2>&1 </dev/null"]) { WorkingDirectory = ProjectFolder.Path, RedirectStandardOutput = true };
         (start.Environment["PATH"], start.Environment["HOME"]) = ($"{commands}{path}", commands.FullName);
+        start.Environment.Remove("DISPLAY");
         using var setup = Process.Start(start)!;
         var said = setup.StandardOutput.ReadToEnd();
         setup.WaitForExit();
