@@ -121,6 +121,21 @@ public sealed class TutorialTests : IDisposable
     }
 
     [Fact]
+    public void No_place_is_shown_behind_an_open_window()
+    {
+        ResourceManager.Load<Template>("Levels/Radiation", ResourceManager.EXT_TEMPLATE)!.Instantiate();
+        game.HUD.ShowInventory();
+        Tell(TutorialEvent.RadiationTaken);
+        app.RunFrames(60);
+        // The bag's own lesson.
+        Overlay.Hide();
+        app.RunFrames(120);
+        Assert.Equal((false, false), (Overlay.IsActive, game.HUD.HasWaitState));
+        game.HUD.DeactivateInventory();
+        Learn("glowing dust");
+    }
+
+    [Fact]
     public void Who_has_made_something_is_shown_the_way_back_to_the_bag()
     {
         game.HUD.ShowInventory();

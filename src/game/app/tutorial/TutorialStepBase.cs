@@ -26,6 +26,8 @@ public abstract class TutorialStepBase : ITutorialStep
 
     public bool IsCompleted => TutorialHelpers.CheckStepCompletition(Id);
 
+    static bool IsScreenTaken => Game.World.HUD.HasWaitState || Game.World.HUD.m_Canvas.Enabled;
+
     protected static TutorialController Controler => Game.World.TutorialController;
 
     protected static TutorialOverlay Overlay => Game.World.HUD.TutorialOverlay;
@@ -86,10 +88,10 @@ public abstract class TutorialStepBase : ITutorialStep
         coming = Game.World.StartRoutine(work);
     }
 
-    /// <summary>While something else has the screen, the camera can't be held, and the event comes again afterwards.</summary>
+    /// <summary>While something else has the screen, or a window lies over it, the camera can't be held, and the event comes again afterwards.</summary>
     protected bool MustWait(TutorialEvent e)
     {
-        if (!Game.World.HUD.HasWaitState)
+        if (!IsScreenTaken)
             return false;
         Begin(TellAgain(e));
         return true;
@@ -135,7 +137,7 @@ public abstract class TutorialStepBase : ITutorialStep
 
     IEnumerator<Wait> TellAgain(TutorialEvent e)
     {
-        yield return Wait.Until(static () => !Game.World.HUD.HasWaitState);
+        yield return Wait.Until(static () => !IsScreenTaken);
         coming = null;
         HandleEvent(e);
     }
