@@ -15,10 +15,11 @@ public sealed class MovieScene() : CampView(20, interfaceToo: true)
     public override void Check()
     {
         App.Current.RunFrames(40);
-        Assert.True(Game.World.HUD.HasWaitState);
+        var whoops = App.Current.Scene.Find("Whoops")!.Get<Canvas>()!;
+        Assert.Equal((true, false), (Game.World.HUD.HasWaitState, whoops.Enabled));
         Page.Play().Click(Page.Middle(App.Current.Scene.Find("Broadcast/Controls/Anywhere")!)).Run();
         App.Current.RunFrames(3);
-        Assert.False(Game.World.HUD.HasWaitState);
+        Assert.Equal((false, true), (Game.World.HUD.HasWaitState, whoops.Enabled));
     }
 
     static IEnumerator<Wait> Begin()
