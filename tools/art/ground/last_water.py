@@ -2,7 +2,7 @@
 import math
 import numpy as np
 from lib.catalogue import model
-from lib.flaking import Flaking
+from lib.flaking import Mottled
 from lib.noise import noise, patches, smoothstep
 from lib.palette import CONCRETE, DARK, RUST, STEEL, colour, mix
 from lib.shapes import box, lathe, loft, tube
@@ -19,7 +19,7 @@ POOL, SURFACE, DEEP = (3, 7), -0.35, 1.6  # legs vanish in it, and its bed is no
 WALL = np.array([(-44, 33), (-30, 30.5), (-16, 28), (-3, 24), (9, 18.5), (18, 10.5), (24, 0), (27.5, -12), (29.5, -24), (31, -44)], float)
 HIGH, LEAN = 15, 0.3
 SHOAL = (5, 9)  # a box lies on it
-PIECES = 210, 35  # along it and up: its stains are cut out of these
+PIECES = 230, 34  # along it and up: its stains flow from corner to corner
 POUR, LIFT = 6.4, 2.5  # how much of the wall was poured at once, along it and up
 DRAIN, TOWER = 0.524, (-6, 11)
 BURNT, BROKEN = (3, -15), (-23, 9)  # the ground that burns, and the one that does not stay put
@@ -61,7 +61,7 @@ def shore(points):
     """Metres from the water's edge; less than 0 in the water."""
     points = np.asarray(points, float)
     far = np.hypot((points[..., 0] - POOL[0]) / 1.25, points[..., 1] - POOL[1]) - 8.4 + (patches(points, 0.11, 5, 2) - 0.5) * 4
-    return np.minimum(far, along(points, [MOUTH, POOL]) * 1.6 - 2.4 + (far < 0) * -9)
+    return np.minimum(far, along(points, [MOUTH, POOL]) * 1.6 - 2.4)
 
 
 def _steps(points):
@@ -297,34 +297,29 @@ def _along(points):
     return steps[nearest] + ((points - spots[nearest]) * ahead).sum(-1)
 
 
-def _concrete(tint, seed):
-    """Poured a piece at a time, no two of one colour."""
-
-    def shade(p):
-        piece = np.floor(np.stack([_along(p) / POUR, p[:, 2] / LIFT], -1)) + 0.5
-        return tint * (0.9 + 0.2 * noise(piece, 1.7, seed) + 0.12 * (noise(p, 0.5, seed + 1) - 0.5))[:, None]
-
-    return shade
-
-
-def _stained():
-    """What thirty years of lower and lower water left on the wall: a pale line wherever it stood for long."""
-    fresh, drowned = CONCRETE * 1.02, colour('#7d7969')
-    layers = []
-    for i, (level, width) in enumerate(((3.4, 0.3), (5.0, 0.2), (7.3, 0.34), (10.2, 0.26))):
-        rise = lambda p, top, i=i: p[:, 2] - top - (patches(np.stack([_along(p), 0 * p[:, 0]], -1), 0.5, 20 + i, 2) - 0.5) * 0.35
-        layers.append((lambda p, rise=rise, top=level: rise(p, top), lambda p: BAND * 0.98 + 0 * p))
-        layers.append((lambda p, rise=rise, top=level + width: rise(p, top), _concrete(mix(drowned, fresh, (i + 1) / 4), i)))
-    runs = lambda p: patches(np.stack([_along(p) * 0.75, p[:, 2] * 0.07], -1), 1.0, 12, 2)
-    layers.append((lambda p: runs(p) - 0.64 - smoothstep(3, 0, HIGH - p[:, 2]) * 0.1, lambda p: mix(colour('#575046'), colour('#6e675a'), runs(p)[:, None])))
-    layers.append((lambda p: 1.5 + 2.6 * runs(p) - p[:, 2], lambda p: ALGAE * (0.8 + 0.5 * noise(p, 0.8, 3))[:, None]))
-    return Flaking(_concrete(drowned, 9), *layers, step=0.5)
+def _stains(points):
+    """What thirty years of lower and lower water left on the wall: a pale line wherever it stood for long, and moss where it still is damp."""
+    points = np.asarray(points, float)
+    high, way = points[:, 2], _along(points)
+    spots = lambda scale, seed, tall=1.0: patches(np.stack([way, high * tall], -1), scale, seed, 2)
+    # Poured a piece at a time, no two of one colour.
+    poured = noise(np.floor(np.stack([way / POUR, high / LIFT], -1)) + 0.5, 1.7, 9)
+    tint = mix(colour('#7d7969'), CONCRETE, smoothstep(1, 12, high + (spots(0.3, 10) - 0.5) * 6)[:, None])
+    tint = tint * (0.78 + 0.18 * poured + 0.26 * spots(0.9, 11))[:, None]
+    for i, (level, width) in enumerate(((3.4, 0.5), (5.0, 0.35), (7.3, 0.55), (10.2, 0.4))):
+        off = np.abs(high - level + (spots(0.35, 20 + i, 0) - 0.5) * 0.5)
+        tint = mix(tint, BAND, (smoothstep(width, 0.05, off) * smoothstep(0.3, 0.6, spots(0.7, 30 + i)) * 0.5)[:, None])
+    # Rain runs down from the crown, and thins out on its way.
+    runs = spots(1.1, 12, 0.06)
+    tint = mix(tint, colour('#57503f'), (smoothstep(0.52, 0.74, runs) * smoothstep(-1, 13, high + (spots(0.5, 13, 0) - 0.5) * 14) * 0.6)[:, None])
+    damp = 0.6 + 3.4 * spots(0.45, 14, 0.1) + 1.6 * (spots(1.6, 15, 0.5) - 0.5) - high
+    moss = mix(MOSS, ALGAE, smoothstep(0.2, 1.6, damp)[:, None]) * (0.75 + 0.5 * spots(2.1, 16))[:, None]
+    return mix(tint, moss, (smoothstep(-0.7, 0.6, damp) * 0.92)[:, None])
 
 
 @model('Ground/LastWater_Wall', ground=False, shade=False, dust=0)
 def _(m):
     spots, out, _ = _curve(PIECES[0])
-    stained = _stained()
     rows = [(high * LEAN, high) for high in np.linspace(-2, HIGH, PIECES[1])]
     top = HIGH * LEAN
     rows += [(top - 0.3, HIGH + 0.1), (top - 0.3, HIGH + 1.1), (top + 0.2, HIGH + 1.1), (top + 0.2, HIGH + 0.2), (top + 3.4, HIGH + 0.2),
@@ -332,18 +327,18 @@ def _(m):
     points = np.array([[(x + ox * o, y + oy * o, h) for o, h in rows] for (x, y), (ox, oy) in zip(spots, out)])
     k, n = len(rows), len(spots)
     faces = [[i * k + j, (i + 1) * k + j, (i + 1) * k + j + 1, i * k + j + 1] for i in range(n - 1) for j in range(k - 1)]
-    m.add(points.reshape(-1, 3), faces, stained, smooth=True)
+    m.add(points.reshape(-1, 3), faces, _stains, smooth=True)
     _joints(m)
-    for i in range(8, n - 6, 17):
+    for i in range(9, n - 7, 18):
         if np.hypot(*(spots[i] - MOUTH)) > 4:
-            _rib(m, stained, spots[i], out[i])
+            _rib(m, spots[i], out[i])
     _mouth(m)
     _leak(m)
 
 
 def _joints(m):
     """Dark lines where one day's concrete ended."""
-    dark = colour('#4a473f')
+    dark = colour('#5f5a4d')
     spots, out, steps = _curve(PIECES[0])
     face = lambda spot, away, high: (*(spot + away * (high * LEAN - 0.06)), high)
     for high in np.arange(LIFT, HIGH - 0.5, LIFT):
@@ -356,7 +351,7 @@ def _joints(m):
         m.add(corners, [[0, 1, 2, 3]], dark)
 
 
-def _rib(m, stained, spot, out):
+def _rib(m, spot, out):
     """A buttress, which the lake has not needed for a while."""
     side = np.array([out[1], -out[0]])
     rings = []
@@ -364,7 +359,7 @@ def _rib(m, stained, spot, out):
         reach, wide = 1.7 - 1.2 * max(high, 0) / HIGH, 0.75
         foot, face = spot + out * (high * LEAN + 0.4), spot + out * (high * LEAN - reach)
         rings.append([(*(a + side * w), high) for a, w in ((foot, -wide), (face, -wide * 0.85), (face, wide * 0.85), (foot, wide))])
-    loft(m, rings, stained, smooth=False)
+    loft(m, rings, Mottled(_stains, step=0.45), smooth=False)
 
 
 def _mouth(m):
