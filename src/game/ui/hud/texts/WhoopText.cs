@@ -13,10 +13,7 @@ public sealed class WhoopText : Component
     const float BriefSize = 1.4f;
 
     /// <summary>Further off, as a share of the picture's height, words would seem to be somebody else's.</summary>
-    const float Furthest = 0.2f;
-
-    /// <summary>How far outside the picture somebody may stand whose words are still seen whole, as a share of its height.</summary>
-    const float FurthestSpeaker = 0.12f;
+    const float Furthest = 0.12f;
 
     /// <summary>From the middle of a plate's tip to its corner.</summary>
     const float TipMargin = 22;
@@ -171,7 +168,7 @@ public sealed class WhoopText : Component
     static bool IsFarOutside(Vector2 point)
     {
         var outside = Vector2.Abs(point - (Screen.Size / 2)) - (Screen.Size / 2);
-        return MathF.Max(outside.X, outside.Y) > FurthestSpeaker * Screen.Height;
+        return MathF.Max(outside.X, outside.Y) > Furthest * Screen.Height;
     }
 
     /// <summary>
