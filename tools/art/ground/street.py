@@ -164,8 +164,8 @@ def _(m):
 
 def draw():
     """The picture over the ground: earth and weeds come up through holes, along the kerbs and between the slabs."""
-    earth = lambda p: smoothstep(-0.15, 0.2, edges(p)[..., 0]) * (from_pool(p) > 3)
     side = lambda p: from_middle(p) - HALF
+    earth = lambda p: np.where(side(p) < 0, smoothstep(-0.1, 1.1, edges(p)[..., 0]), smoothstep(-0.15, 0.2, edges(p)[..., 0])) * (from_pool(p) > 3)
     slabs = lambda p: smoothstep(0.1, 0.02, np.abs((p[..., 0] + 50) % 2.4 - 2.4 * ((p[..., 0] + 50) % 2.4 > 1.2))) * (side(p) > 0.4)
     rows = lambda p: smoothstep(0.1, 0.02, np.abs((side(p) - 0.3) % 2.4 - 2.4 * ((side(p) - 0.3) % 2.4 > 1.2))) * (side(p) > 0.4)
     kerb = lambda p: smoothstep(0.25, 0.05, np.abs(side(p) + 0.2))

@@ -73,7 +73,7 @@ def tints(points, holds):
     large, middle, small = (patches(points, s, seed)[..., None] for s, seed in ((0.16, 3), (0.6, 6), (2.6, 9)))
     side = from_middle(points)[..., None]
     earth, hole = np.moveaxis(edges(points), -1, 0)[..., None]
-    is_earth, is_hole = np.moveaxis(holds, -1, 0)[..., None]
+    is_earth = holds[..., :1]
     road = mix(TAR, TAR_PALE, smoothstep(0.3, 0.7, large)) * (0.92 + 0.16 * middle)
     road = mix(road, DUST, smoothstep(0.62, 0.82, middle) * 0.35)
     joint = np.abs((points[..., :1] + 50) % 2.4 - 1.2)
@@ -81,7 +81,11 @@ def tints(points, holds):
     paved = np.where(side < HALF, road, pavement) * (1 - 0.22 * smoothstep(-0.5, 0, earth))
     soil = mix(mix(EARTH, WEEDS, smoothstep(0.4, 0.7, middle)), DUST, smoothstep(0.3, 0, side - HALF) * 0.5)
     tint = np.where(is_earth, soil * (1 - 0.14 * smoothstep(0.4, 0, earth)), paved)
-    tint = np.where(is_hole & (side < HALF), HOLE * (0.8 + 0.25 * smoothstep(0, 0.4, hole)), tint)
+    # On the road it is dust that has blown over the tar, and thins out.
+    crumbs = (patches(points, 2.0, 34, 2)[..., None] - 0.5) * 0.9
+    blown = mix(road, mix(soil, DUST, 0.35), smoothstep(-0.75, 0.8, earth + crumbs) * 0.92)
+    blown = mix(blown, HOLE * (0.8 + 0.25 * smoothstep(0, 0.4, hole)), smoothstep(-0.3, 0.25, hole + crumbs * 0.3))
+    tint = np.where(side < HALF, blown, tint)
     tint = mix(tint, colour('#4b5230'), smoothstep(3.1, 1.7, from_pool(points)[..., None]) * 0.85)
     speck = noise(points, 3.3, 77)[..., None]
     return tint * (0.84 + 0.32 * small) * (1 - 0.14 * smoothstep(0.74, 0.86, speck))
