@@ -56,14 +56,16 @@ def diced(points, faces, step, axes=(1, 2)):
 
 
 class Mottled:
-    """A colour for `Mesh.add` that changes within a face: `shade` gives it for points, and faces are cut to `step` for it."""
+    """A colour for `Mesh.add` that changes within a face: `shade` gives it for points, and faces are cut to `step` for it, and where one of `rims` is 0."""
 
-    def __init__(self, shade, step=0.25):
-        self.shade, self.step = shade, step
+    def __init__(self, shade, step=0.25, rims=()):
+        self.shade, self.step, self.rims = shade, step, rims
 
     def lay(self, points, faces):
         """Points, faces and a colour for each corner."""
         points, faces = diced(points, faces, self.step, (0, 1, 2))
+        for rim in self.rims:
+            points, faces, _ = cut(points, faces, rim)
         points = np.asarray(points, float)
         return points, faces, self.shade(points)[np.concatenate(faces)]
 

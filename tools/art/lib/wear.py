@@ -7,6 +7,9 @@ from .palette import DRY_GRASS, EARTH, LEATHER, RUST, WOOD, colour, mix
 
 _RUST_DEEP, _RUST_BRIGHT, _DUST = colour('#4b3329'), colour('#8a5535'), colour('#85796a')
 
+# How wide the rims of rust are, in its own measure.
+_RIM = 0.05
+
 
 def wood(rng, tint=1.0):
     """No two boards are alike."""
@@ -40,7 +43,7 @@ def weathered(paint, seed, low=1.0, high=2.2, above=0.33, below=0.55, grain=1.7)
     return shade
 
 
-def flaking(paint, seed, amount=0.4, low=1.9, ends=None, step=0.25):
+def flaking(paint, seed, amount=0.4, low=1.9, ends=None, step=0.38):
     """Paint that has worn down to the rust, more of it below `low` and beyond `ends` along y, all under dust."""
     painted = paint if callable(paint) else lambda p: np.asarray(paint, float)
 
@@ -48,16 +51,17 @@ def flaking(paint, seed, amount=0.4, low=1.9, ends=None, step=0.25):
         more = smoothstep(low, low * 0.4, p[:, 2]) * 0.16
         if ends:
             more = more + smoothstep(ends, ends * 1.35, np.abs(p[:, 1])) * 0.1
-        ragged = (patches(p * [1, 1, 0.6], 2.1, seed + 17, 2) - 0.5) * 0.9
+        ragged = (patches(p * [1, 1, 0.6], 2.5, seed + 17, 2) - 0.5) * 1.15
         return patches(p * [1, 1, 0.7], 0.62, seed, 2) + ragged + more + amount - 1
 
     def shade(p):
         large, middle, small = (patches(p, grain, seed + n, 2)[:, None] for grain, n in ((0.9, 8), (1.1, 5), (1.1, 2)))
         iron = mix(_RUST_DEEP, _RUST_BRIGHT, 0.3 + 0.7 * small)
-        worn = mix(painted(p) * (0.86 + 0.26 * middle), iron, smoothstep(-0.08, 0.14, bare(p))[:, None] * 0.9)
+        worn = mix(painted(p) * (0.86 + 0.26 * middle), iron, smoothstep(-_RIM, _RIM, bare(p))[:, None] * 0.9)
         return mix(worn, _DUST, 0.1 + 0.24 * large)
 
-    return Mottled(shade, step)
+    # Cut along both sides of each rim: across whole faces it would flow in steps.
+    return Mottled(shade, step, [lambda p: bare(p) + _RIM, lambda p: bare(p) - _RIM])
 
 
 def settle_dust(height, strength):
@@ -86,7 +90,7 @@ def openness(tree, points, normals, reach=1.1, rays=40, ground=True):
     fan = _hemisphere(rays)
     helper = np.where(np.abs(normals[:, 2:]) < 0.9, [[0.0, 0.0, 1.0]], [[1.0, 0.0, 0.0]])
     side = np.cross(helper, normals)
-    side /= np.linalg.norm(side, axis=1, keepdims=True)
+    side /= np.maximum(np.linalg.norm(side, axis=1, keepdims=True), 1e-9)  # a face without area has none
     other = np.cross(normals, side)
     seen = np.zeros(len(points))
     start = points + normals * 0.012

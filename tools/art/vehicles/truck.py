@@ -20,7 +20,7 @@ CANVAS = colour('#7d7a5c')
 def _(m):
     """Drawn with the bonnet towards +y, then turned to face as people do."""
     truck = Mesh(m.rng)
-    body, dark = flaking(PAINT, 9, amount=0.42, low=2.2), flaking(PAINT * 0.85, 5, amount=0.42)
+    body, dark = flaking(PAINT, 9, amount=0.36, low=2.2), flaking(PAINT * 0.85, 5, amount=0.36)
     for s in (-1, 1):
         plank(truck, (s * 0.8, -6.2, 1.25), (s * 0.8, 5.6, 1.2), 0.25, 0.35, RUST * 0.6)
     _bonnet(truck, body, dark)
