@@ -37,6 +37,21 @@ def ribbon(m, ground, path, width, shade, seed=0, gaps=0.0, step=0.5, uneven=0.9
         m.add(points, _upwards(points, faces), shade, smooth=True, vary=0.05)
 
 
+def mend(m, ground, middle, size, along, shade, seam, seed=0):
+    """New tar in the old: cut straight along the road, sealed around, and worn where wheels go over it."""
+    along = np.asarray(along, float) / np.linalg.norm(along)
+    spot = lambda a, b: np.asarray(middle) + along * a * size[0] + np.array([-along[1], along[0]]) * b * size[1]
+    columns, rows = (max(2, int(s / 0.3)) for s in size)
+    spots = np.array([spot(a, b) for a in np.linspace(-0.5, 0.5, columns) for b in np.linspace(-0.5, 0.5, rows)])
+    worn = smoothstep(0.4, 0.75, patches(spots, 0.9, seed, 2))[:, None]
+    faces = [[i * rows + j, i * rows + j + 1, (i + 1) * rows + j + 1, (i + 1) * rows + j] for i in range(columns - 1) for j in range(rows - 1)]
+    points = settle(ground, spots, 0.037)
+    m.add(points, _upwards(points, faces), shade * (1 + 0.3 * worn), smooth=True)
+    corners = [(-0.5, -0.5), (0.5, -0.5), (0.5, 0.5), (-0.5, 0.5)]
+    for i in range(4):
+        ribbon(m, ground, [spot(*corners[i - 1]), spot(*corners[i])], 0.13, seam, seed + i, gaps=0.25, step=0.2, uneven=0.4, up=0.042)
+
+
 def leaves(m, ground, spots, tints, size=(0.07, 0.2)):
     """Leaves, chips and scraps: one crooked face each."""
     _pieces(m, ground, spots, tints, size, sides=4, dome=0)

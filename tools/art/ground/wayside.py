@@ -11,7 +11,7 @@ from .detail import Detail, crack, cracked, grit, hairlines
 from .layout import Layout
 from .pools import from_pond
 from .scatter import GRASS, REEDS, TURF, clumps, scatter, standing_free, write_grass
-from .strewn import FALLEN, STONES, leaves, pebbles, ribbon
+from .strewn import FALLEN, STONES, leaves, mend, pebbles, ribbon
 from .terrain import along, axis, lay
 
 EARTH, MEADOW, MOSS, HAY, TRACK, NEEDLES, TAR, TAR_PALE, ASH = map(
@@ -111,7 +111,9 @@ class Wayside:
             for i in range(7):  # mended once
                 at = np.array([random.uniform(-25, 25), random.uniform(-2.2, 2.2)])
                 at[1] += middle(at[0])
-                ribbon(m, ground, [at, at + [random.uniform(1.5, 3.4), random.uniform(-0.3, 0.3)]], random.uniform(1.2, 2.2), TAR * 0.72, i, step=0.4, uneven=0.1)
+                long, askew, wide = random.uniform(1.5, 3.4), random.uniform(-0.3, 0.3) / 4, random.uniform(1.2, 2.2)
+                along = np.array([long, middle(at[0] + long) - middle(at[0]) + askew])
+                mend(m, ground, at + along / 2, (long, wide), along, TAR * 0.78, CRACK, i)
             for i in range(26):
                 at = np.array([random.uniform(-26, 26), random.uniform(-2.6, 2.6)])
                 path = crack(random, at + [0, middle(at[0])], random.randint(5, 12))

@@ -27,14 +27,13 @@ def glass(m, corners, tint=GLASS):
     leaf(m, corners, tint, thickness=0.03)
 
 
-def _seams(m):
+def _seams(m, dark=colour('#39423f'), sunk=0.0):
     """Gaps round the bonnet, the boot and the doors."""
-    dark = colour('#39423f')
-    for y, z, tilt in ((-2.95, 1.975, 0), (3.05, 1.89, -0.006)):
+    for y, z, tilt in ((-2.95, 1.975 - sunk, 0), (3.05, 1.89 - sunk, -0.006)):
         leaf(m, [(-1.4, y, z), (1.4, y, z), (1.4, y + 0.07, z + tilt), (-1.4, y + 0.07, z + tilt)], dark, thickness=0.01)
     for s in (-1, 1):
         for y in (-2.2, -0.35, 1.55):
-            leaf(m, [(s * 1.76, y, 0.8), (s * 1.76, y + 0.06, 0.8), (s * 1.76, y + 0.06, 1.7), (s * 1.76, y, 1.7)], dark, thickness=0.01)
+            leaf(m, [(s * 1.76, y, 0.8 - sunk), (s * 1.76, y + 0.06, 0.8 - sunk), (s * 1.76, y + 0.06, 1.7 - sunk), (s * 1.76, y, 1.7 - sunk)], dark, thickness=0.01)
 
 
 @model('Vehicles/Car')
@@ -93,6 +92,20 @@ def _(m):
     for x in (-1.5, 1.5):
         for y in (-2.75, 2.75):
             rod(m, (x - 0.15, y, 0.42), (x + 0.15, y, 0.42), 0.42, RUST * 0.7, sides=11)
+    black = colour('#1f1b1a')
+    _seams(m, black, 0.3)
+    tube(m, [(-0.6 + 0.36 * np.cos(a), -1.25 - 0.16 * np.sin(a), 2.05 + 0.32 * np.sin(a)) for a in np.linspace(0, 2 * np.pi, 13)], 0.04, black, sides=5)
+    for s in (-1, 1):
+        rod(m, (s * 1.2, -4.2, 1.05), (s * 1.2, -4.4, 1.05), 0.27, RUST, cap=black)
+        box(m, (0.55, 0.1, 0.24), black, at=move(s * 1.2, 4.3, 1.15), bevel=0.03)
+    plank(m, (-1.8, -4.5, 0.7), (1.7, -4.62, 0.1), 0.14, 0.28, STEEL * 0.8)
+    plank(m, (-1.8, 4.5, 0.65), (1.8, 4.5, 0.7), 0.14, 0.28, STEEL * 0.8)
+    # The boot has sprung open, and the driver left in a hurry.
+    lid = colour('#5f3f2c')
+    leaf(m, [(-1.25, 2.5, 1.65), (1.25, 2.5, 1.65), (1.25, 3.95, 1.48), (-1.25, 3.95, 1.48)], black, thickness=0.02)
+    box(m, (2.7, 1.7, 0.07), lid, at=move(0, 2.35, 1.68) @ turn('x', 50) @ move(0, 0.85, 0), bevel=0.02)
+    leaf(m, [(-1.77, -2.1, 0.65), (-1.77, -0.45, 0.65), (-1.77, -0.45, 1.55), (-1.77, -2.1, 1.55)], black, thickness=0.02)
+    box(m, (0.1, 1.7, 0.95), lid, at=move(-1.78, -2.1, 1.1) @ turn('z', 58) @ move(0, 0.85, 0), bevel=0.03)
 
 
 @model('Vehicles/Trailer')
