@@ -167,6 +167,7 @@ public sealed class ContentTests
                 """);
             Write("Entities/Item/Cord.asset", """{ "type": "ItemProto", "localization": "items.cord" }""");
             Write("Entities/Weapon/Lamp.asset", """{ "type": "WeaponProto" }""");
+            Write("Levels/Attic/Level.template", """{ "name": "Level" }""");
             Write("Texts/en/strings/lamp.json", """{ "on": "On", "watt": "60" }""");
             Write("Texts/en/strings/small.json", """{ "cord": { "cut": "Cut", "tied": "Tied" } }""");
             Write("Texts/ru/strings/cord.json", """{ "cut": "Перерезан" }""");
@@ -180,6 +181,8 @@ public sealed class ContentTests
                 "Entities/Weapon/Lamp.asset(1): nobody has 'Lamp'",
                 "Entities/Weapon/Lamp.asset(1): there is no text 'weapon.Lamp.short'",
                 "Lamp.template(2): field 'locText': there is no text 'lamp.of'",
+                "Levels/Attic/Level.template(1): there is no map of 'Attic'; tools/maps draws it",
+                "Levels/Attic/Level.template(1): there is no text 'location.attic'",
                 "Texts/en/strings/lamp.json(1): field 'lamp.on': has no Russian in Texts/ru/",
                 "Texts/en/strings/names.json(1): field 'male': players meet somebody called 'Anton'",
                 "Texts/en/strings/small.json(1): field 'cord.tied': has no Russian in Texts/ru/",

@@ -8,6 +8,7 @@ static class TextCheck
     const string Written = "Texts/en/";
     const string Translated = "Texts/ru/";
     const string Weapons = "Entities/Weapon/";
+    const string Levels = "Levels/";
 
     /// <summary>What a template, a person or a thing shows.</summary>
     public static IEnumerable<DataProblem> Run(AssetStore assets, string file)
@@ -17,6 +18,14 @@ static class TextCheck
             yield break;
         if (extension == ".asset" && file.StartsWith(Weapons, StringComparison.Ordinal) && Missing($"weapon.{Path.GetFileNameWithoutExtension(file)}.short") is { } fault)
             yield return new DataProblem(file, 1, "", fault);
+        if (file.StartsWith(Levels, StringComparison.Ordinal) && Path.GetFileName(file) == "Level.template")
+        {
+            var level = Path.GetFileName(Path.GetDirectoryName(file)!);
+            if (Missing("location." + level.ToLowerInvariant()) is { } nameless)
+                yield return new DataProblem(file, 1, "", nameless);
+            if (!assets.HasFile($"UI/Minimap/{level}.jpg"))
+                yield return new DataProblem(file, 1, "", $"there is no map of '{level}'; tools/maps draws it");
+        }
         foreach (var (name, value) in Fields(DataFile.Parse(file, assets.ReadFile(file) ?? []).Root))
         {
             // A thing has several texts under its key, and always a short one.
