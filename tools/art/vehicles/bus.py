@@ -13,7 +13,7 @@ CREAM, BLUE = colour('#b59d69'), colour('#4f7276')
 
 
 # Cream above, blue below; rust creeps up from the sill.
-PAINT = flaking(lambda p: np.where(p[:, 2:] > 2.02, CREAM, BLUE), 4, amount=0.24, low=2.4, ends=5)
+PAINT = flaking(lambda p: np.where(p[:, 2:] > 2.02, CREAM, BLUE), 4, amount=0.14, low=2.4, ends=5)
 
 
 def _body(m):
