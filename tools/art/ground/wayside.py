@@ -17,7 +17,7 @@ from .terrain import along, axis, lay
 EARTH, MEADOW, MOSS, HAY, TRACK, NEEDLES, TAR, TAR_PALE, ASH = map(
     colour, ('#6d5c42', '#847751', '#5a5a3b', '#a1925f', '#b19b76', '#6a5136', '#4f5154', '#68665f', '#3a3029')
 )
-CRACK, MARK, MUD = map(colour, ('#3b3c3e', '#b9ab86', '#4d4031'))
+CRACK, MARK, MUD = map(colour, ('#3b3c3e', '#b9ab86', '#66563f'))
 # What grows and lies there: bare earth, meadow, moss, hay, and the dust of the track.
 STEPPE = EARTH, MEADOW, MOSS, HAY, TRACK
 WOOD = tuple(map(colour, ('#57492f', '#62643a', '#434d2d', '#8b8449', '#9d8764')))
@@ -96,7 +96,7 @@ class Wayside:
             tint = mix(tint, ASH, smoothstep(2.3, 0.9, fire) * 0.8)
         if self.wet:
             wet = np.clip(self.wet(points), 0, 1)[..., None]
-            tint = mix(tint, MUD * (0.8 + 0.4 * small), smoothstep(0, 0.7, wet) * 0.9) * (1 - 0.45 * smoothstep(0.4, 1, wet))
+            tint = mix(tint, MUD * (0.8 + 0.4 * small), smoothstep(0, 0.7, wet) * 0.85) * (1 - 0.2 * smoothstep(0.4, 1, wet))
         return tint * (0.84 + 0.32 * small) * (1 - 0.16 * smoothstep(0.74, 0.86, noise(points, 3.1, 77)[..., None]))
 
     def strew(self, m, ground):

@@ -13,9 +13,9 @@ _LOOK = {'ground': False, 'dust': 0, 'reach': 0.25}
 
 
 def strands(p):
-    """Locks catch the light; the roots don't."""
+    """Locks catch the light; the roots don't. A little cool: red and blond would glow in the sun."""
     return (
-        np.array([1.0, 1, 1])
+        np.array([0.88, 0.97, 1.02])
         * ((0.42 + 0.24 * noise(p * [10, 10, 4], 1, 2)) * (0.74 + 0.26 * smoothstep(0.1, 0.5, p[:, 2])))[:, None]
     )
 
