@@ -46,7 +46,7 @@ sealed unsafe class FinalPass
         if (again && glow.Count > 0)
             return glow[0].Color;
         while (glow.Count < steps)
-            glow.Add(new Surface(GlName.R11G11B10F, false));
+            glow.Add(new Surface(RenderQuality.IsSoftware ? GlName.Rgba16F : GlName.R11G11B10F, false));
         var (width, height) = (light.Width / RenderQuality.GlowShrink, light.Height / RenderQuality.GlowShrink);
         for (var i = 0; i < steps; i++)
         {

@@ -8,11 +8,14 @@ sealed unsafe class LateLight
 {
     static readonly ShaderForm Form = new("screen.vert", "late.frag");
 
-    readonly Surface color = new(GlName.Rgba8, false);
-    readonly Surface shape = new(GlName.Rgba8, false);
     uint framebuffer;
     uint lit;
     int version;
+
+    public Surface Color { get; } = new(GlName.Rgba8, false);
+
+    /// <summary>Directions, and of what kind each surface is.</summary>
+    public Surface Shape { get; } = new(GlName.Rgba8, false);
 
     /// <param name="picture">Gets the light, and has the distances already while surfaces are drawn.</param>
     public void Begin(Surface picture)
@@ -28,8 +31,8 @@ sealed unsafe class LateLight
         Gl.BindFramebuffer(GlName.Framebuffer, lit);
         GlState.BeginScreen();
         Form.Program(lights).Use();
-        TextureUnits.Bind("uPicture", color.Color);
-        TextureUnits.Bind("uShape", shape.Color);
+        TextureUnits.Bind("uPicture", Color.Color);
+        TextureUnits.Bind("uShape", Shape.Color);
         TextureUnits.Bind("uDepth", picture.Depth);
         ScreenTriangle.Draw();
         GlState.SetDepthTests(true);
@@ -39,12 +42,12 @@ sealed unsafe class LateLight
     void Make(Surface picture)
     {
         version = picture.Version;
-        color.Resize(picture.Width, picture.Height);
-        shape.Resize(picture.Width, picture.Height);
+        Color.Resize(picture.Width, picture.Height);
+        Shape.Resize(picture.Width, picture.Height);
         GpuTrash.Add(GpuKind.Framebuffer, framebuffer);
         GpuTrash.Add(GpuKind.Framebuffer, lit);
-        framebuffer = MakeFramebuffer(color.Color);
-        Gl.FramebufferTexture2D(GlName.Framebuffer, GlName.ColorAttachment + 1, GlName.Texture2D, shape.Color, 0);
+        framebuffer = MakeFramebuffer(Color.Color);
+        Gl.FramebufferTexture2D(GlName.Framebuffer, GlName.ColorAttachment + 1, GlName.Texture2D, Shape.Color, 0);
         Gl.FramebufferTexture2D(GlName.Framebuffer, GlName.DepthAttachment, GlName.Texture2D, picture.Depth, 0);
         var both = stackalloc uint[] { GlName.ColorAttachment, GlName.ColorAttachment + 1 };
         Gl.DrawBuffers(2, both);

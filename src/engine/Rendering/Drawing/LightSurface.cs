@@ -41,7 +41,7 @@ sealed unsafe class LightSurface
     public uint CopyDepth()
     {
         depth.Resize(Picture.Width, Picture.Height);
-        Copy(depth, GlName.DepthBit);
+        Drawn.CopyTo(depth, GlName.DepthBit);
         Traffic.Add(depth.Width, depth.Height, (SamplesOfPixel + 1) * DepthBytes);
         Drawn.Bind();
         return depth.Depth;
@@ -51,14 +51,7 @@ sealed unsafe class LightSurface
     {
         if (samples is null)
             return;
-        Copy(Picture, GlName.ColorBit);
+        Drawn.CopyTo(Picture, GlName.ColorBit);
         Traffic.Add(Picture.Width, Picture.Height, (SamplesOfPixel + 1) * ColorBytes);
-    }
-
-    void Copy(Surface to, uint what)
-    {
-        Gl.BindFramebuffer(GlName.ReadFramebuffer, Drawn.Framebuffer);
-        Gl.BindFramebuffer(GlName.DrawFramebuffer, to.Framebuffer);
-        Gl.BlitFramebuffer(0, 0, to.Width, to.Height, 0, 0, to.Width, to.Height, what, (uint)GlName.Nearest);
     }
 }

@@ -24,6 +24,9 @@ sealed class MaterialTwin
     /// <summary>Can be lit by <see cref="LateLight"/>.</summary>
     public bool WaitsForLight { get; private set; }
 
+    /// <summary>Moves in the wind.</summary>
+    public bool Sways => form.Sways;
+
     /// <summary>Drawn into the mask that outlines are made from, not into the picture.</summary>
     public bool IsOutline { get; private set; }
 

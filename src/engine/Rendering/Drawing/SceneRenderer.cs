@@ -137,7 +137,8 @@ sealed unsafe partial class SceneRenderer : Service, IGraphicsDevice
         var light = cache.Light;
         var (litWidth, litHeight) = ((int)(width * RenderQuality.Scale), (int)(height * RenderQuality.Scale));
         Describe(camera, air, cache, litWidth, litHeight);
-        view.Collect(camera, stage, LightsInView(air, cache));
+        cache.Still.Begin(camera.WorldToCamera * camera.Projection, litWidth, litHeight);
+        view.Collect(camera, stage, LightsInView(air, cache), cache.Still);
         light.Begin(litWidth, litHeight);
         GlState.Reset();
         Clear(camera, air);
@@ -147,7 +148,7 @@ sealed unsafe partial class SceneRenderer : Service, IGraphicsDevice
         TextureUnits.Bind("uNoise", noise);
         if (RenderQuality.LightsLate)
         {
-            view.DrawShapes(cache.LateLight, light.Picture);
+            view.DrawShapes(cache.LateLight, light.Picture, cache.Still);
             ShowLast();
             view.LightShapes(cache.LateLight, light.Picture);
         }

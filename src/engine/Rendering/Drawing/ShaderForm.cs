@@ -22,6 +22,9 @@ sealed class ShaderForm(string vertex, string fragment, string defines = "")
     /// <summary>An ordinary surface, which may be lit after everything has been drawn.</summary>
     public bool IsSurface => fragment == "surface.frag";
 
+    /// <summary>Moves in the wind.</summary>
+    public bool Sways => defines == "SWAY";
+
     /// <summary>Lamps and clouds in view make a difference to it.</summary>
     bool IsLit => IsSurface || fragment is "late.frag" or "water.frag" or "decal.frag";
 

@@ -54,6 +54,14 @@ sealed unsafe class Surface(int colorFormat, bool depth, int samples = 0, bool r
         Gl.Viewport(0, 0, Width, Height);
     }
 
+    /// <summary>Copies the colours or the distances to another of the same size.</summary>
+    public void CopyTo(Surface other, uint what)
+    {
+        Gl.BindFramebuffer(GlName.ReadFramebuffer, Framebuffer);
+        Gl.BindFramebuffer(GlName.DrawFramebuffer, other.Framebuffer);
+        Gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, what, (uint)GlName.Nearest);
+    }
+
     public void Dispose()
     {
         Release();

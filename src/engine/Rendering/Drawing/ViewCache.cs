@@ -13,4 +13,6 @@ sealed class ViewCache(InstanceBuffer instances, BoneBuffer bones)
     public LightSurface Light { get; } = new();
 
     public LateLight LateLight { get; } = new();
+
+    public StillShapes Still { get; } = new();
 }

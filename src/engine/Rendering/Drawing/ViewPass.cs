@@ -5,6 +5,7 @@ namespace Zelk.Engine.Drawing;
 /// <summary>Draws the things that one camera sees: solid ones first, then blended ones from back to front.</summary>
 sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
 {
+    const ulong FirstMoving = 1ul << 60;
     const ulong FirstLitAtOnce = 1ul << 61;
     const ulong FirstBlended = 1ul << 62;
     const ulong FirstLine = FirstBlended | (1ul << 61);
@@ -25,6 +26,7 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
     readonly Material halo = new("Sparks") { Name = "Halo" };
 
     PixelScale scale;
+    bool keepsStill;
 
     public bool HasOutlines { get; private set; }
 
@@ -39,9 +41,11 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
     /// <summary>Something wants to know how far away the solid things are.</summary>
     public bool ReadsDepth { get; private set; }
 
-    public void Collect(Camera camera, Stage stage, ShaderVariant lights)
+    /// <param name="still">Finds out which things need not be drawn anew.</param>
+    public void Collect(Camera camera, Stage stage, ShaderVariant lights, StillShapes still)
     {
         list.Lights = lights;
+        keepsStill = still.IsOn;
         list.Clear();
         HasOutlines = HasLines = ReadsDepth = false;
         (OutlinesFrom, OutlinesTo) = (Vector2.One, Vector2.Zero);
@@ -65,7 +69,7 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
             var pixels = scale.PixelsOf(bounds);
             if (renderer.Shape is not { IsDestroyed: false } mesh || pixels < Speck)
                 continue;
-            Add(renderer, camera, GpuMesh.Of(mesh.Levels.At(pixels * RenderQuality.Detail)), Vector3.Dot(bounds.Center - eye, ahead), bounds.Size.X > Large);
+            Add(renderer, camera, GpuMesh.Of(mesh.Levels.At(pixels * RenderQuality.Detail)), Vector3.Dot(bounds.Center - eye, ahead), bounds.Size.X > Large, still);
         }
         foreach (var passing in stage.Passing)
             if (Layers.Has(camera.LayerMask, passing.Layer) && (passing.Camera is null || ReferenceEquals(passing.Camera, camera)))
@@ -77,12 +81,24 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
     public void DrawSolid() => list.Draw(0, FirstBlended);
 
     /// <summary>The first half of the solid things: those that <see cref="LateLight"/> lights.</summary>
-    public void DrawShapes(LateLight late, Surface picture)
+    public void DrawShapes(LateLight late, Surface picture, StillShapes still)
     {
         var lights = list.Lights;
         late.Begin(picture);
         list.Lights = ShaderVariant.Late;
-        list.Draw(0, FirstLitAtOnce, early: picture.Width * picture.Height > LargePicture);
+        var early = picture.Width * picture.Height > LargePicture;
+        if (still.IsOn && still.IsKnown)
+        {
+            still.Restore(late, picture);
+            late.Begin(picture);
+        }
+        else
+        {
+            list.Draw(0, FirstMoving, early: early);
+            if (still.IsOn && still.Keep(late, picture))
+                late.Begin(picture);
+        }
+        list.Draw(FirstMoving, FirstLitAtOnce, early: early);
         list.Lights = lights;
     }
 
@@ -115,7 +131,7 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
         }
     }
 
-    void Add(Renderer renderer, Camera camera, GpuMesh twin, float distance, bool large)
+    void Add(Renderer renderer, Camera camera, GpuMesh twin, float distance, bool large, StillShapes still)
     {
         var materials = renderer.Materials;
         var skinned = renderer is SkinnedRenderer && renderer.Shape!.IsSkinned;
@@ -133,7 +149,8 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
             if (state.IsOutline)
                 Outline(renderer.SeenBounds, camera);
             ReadsDepth |= state.ReadsDepth;
-            list.Add(Key(material, state, twin, distance, renderer.Order, large, renderer), new DrawItem
+            var key = Key(material, state, twin, distance, renderer.Order, large, renderer);
+            list.Add(key < FirstMoving && still.Takes(renderer, material, state, twin) ? key : Moving(key), new DrawItem
             {
                 Mesh = twin,
                 Material = material,
@@ -178,7 +195,7 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
         if (scatter.Mesh is not { IsDestroyed: false } mesh || scatter.Material is not { IsDestroyed: false } material)
             return;
         var (twin, places) = (GpuMesh.Of(mesh), GpuScatter.Of(scatter));
-        var key = Key(material, MaterialTwin.Of(material), twin, 0, scatter.Order, false, scatter);
+        var key = Moving(Key(material, MaterialTwin.Of(material), twin, 0, scatter.Order, false, scatter));
         var height = mesh.Bounds.Size.Y;
         foreach (var group in scatter.Groups)
             if (frustum.Meets(group.Bounds) && scale.PixelsOf(group.Bounds, height) >= lowest)
@@ -203,7 +220,7 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
         var state = MaterialTwin.Of(passing.Material);
         var waits = passing.IsLine && RenderQuality.DrawsLinesLast;
         HasLines |= waits;
-        list.Add(waits ? FirstLine : Key(passing.Material, state, twin, distance, 0, false), new DrawItem
+        list.Add(waits ? FirstLine : Moving(Key(passing.Material, state, twin, distance, 0, false)), new DrawItem
         {
             Mesh = twin,
             Material = passing.Material,
@@ -211,6 +228,9 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
             Submesh = Math.Min(passing.Submesh, twin.RangeCount - 1),
         });
     }
+
+    /// <summary>Puts what <see cref="LateLight"/> lights behind that which stands still.</summary>
+    ulong Moving(ulong key) => keepsStill && key < FirstMoving ? key | FirstMoving : key;
 
     static ulong Key(Material material, MaterialTwin state, GpuMesh mesh, float distance, int order, bool large, Renderer? renderer = null)
     {
@@ -222,7 +242,7 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
             // A graphics card wants equal things together; where the processor draws, near things first spare it the hidden ones.
             var shell = RenderQuality.IsSoftware ? (ulong)Math.Clamp(distance, 0, 255) : 0;
             var atOnce = RenderQuality.LightsLate && !(state.WaitsForLight && (renderer?.HasValues != true || !MaterialTwin.Glows(renderer.Values)));
-            return (atOnce ? FirstLitAtOnce : 0) | (large ? 1ul << 60 : 0) | (queue << 48) | (shell << 40) | ((ulong)(material.Id & 0xffff) << 24) | (mesh.Array & 0xffffff);
+            return (atOnce ? FirstLitAtOnce : 0) | (large ? 1ul << 59 : 0) | (queue << 47) | (shell << 39) | ((ulong)(material.Id & 0xffff) << 23) | (mesh.Array & 0x7fffff);
         }
 
         // Far things first: floats above 0 sort like whole numbers.
