@@ -18,20 +18,50 @@ public sealed partial class AssetStore
     /// </summary>
     public void DecodeAhead(IEnumerable<string> names) => _ = Begin(names);
 
-    /// <summary>The same in the background of a loading picture: calls back in a later frame. Without a window nothing waits for it.</summary>
-    public void DecodeAhead(IEnumerable<string> names, Action done) => pending.Add(new PendingLoad(Begin(names), done));
+    /// <summary>
+    /// The same for templates, with those that they are made of, in the background of a loading picture: calls back in a later
+    /// frame. Without a window nothing waits for it.
+    /// </summary>
+    /// <param name="names">Looked through on another thread.</param>
+    /// <param name="complete">Does more with what was decoded, by its name, before anybody else has it.</param>
+    public void DecodeAhead(IEnumerable<string> names, Action<string, object?> complete, Action done)
+    {
+        HashSet<string> known = [.. entries.Where(x => x.Value.Exists(x => x.Asset is Template)).Select(x => x.Key)];
+        pending.Add(new PendingLoad(Task.Run(() => DecodeAll(Unfold(names, known, complete))), done));
+    }
+
+    static void DecodeAll(IEnumerable<Lazy<ReadyFile?>> files) => Parallel.ForEach(
+        Partitioner.Create(files, EnumerablePartitionerOptions.NoBuffering), new ParallelOptions { MaxDegreeOfParallelism = Threads }, x => _ = x.Value);
+
+    static string PathOf(string name) => Path.ChangeExtension(name, null);
 
     /// <summary>Ends when all are ready.</summary>
     Task Begin(IEnumerable<string> names)
     {
         Lazy<ReadyFile?>[] all = [.. names.Where(x => !IsLoaded(x)).Select(x => ahead[x] = new Lazy<ReadyFile?>(() => Prepare(x)))];
-        return Task.Run(() => Parallel.ForEach(
-            Partitioner.Create(all, EnumerablePartitionerOptions.NoBuffering), new ParallelOptions { MaxDegreeOfParallelism = Threads }, x => _ = x.Value));
+        return Task.Run(() => DecodeAll(all));
     }
 
-    bool IsLoaded(string name) => entries.TryGetValue(Path.ChangeExtension(name, null), out var atPath) && atPath.Exists(x => x.Asset is not null);
+    /// <summary>Each file, and after a template those that it names.</summary>
+    IEnumerable<Lazy<ReadyFile?>> Unfold(IEnumerable<string> names, HashSet<string> known, Action<string, object?> complete)
+    {
+        foreach (var name in names)
+        {
+            if (!known.Add(PathOf(name)))
+                continue;
+            var file = ahead[name] = new Lazy<ReadyFile?>(() => Prepare(name, complete));
+            yield return file;
+            if (name.EndsWith(TemplateLoader.Extension, StringComparison.Ordinal) && file.Value?.Data is DataFile template)
+                foreach (var part in Unfold(template.Root.Templates().SelectMany(FilesOf), known, complete))
+                    yield return part;
+        }
+    }
 
-    ReadyFile? Prepare(string name)
+    IEnumerable<string> FilesOf(string template) => LoadersFor(typeof(Template)).SelectMany(x => x.Extensions).Select(x => template + x).Where(HasFile).Take(1);
+
+    bool IsLoaded(string name) => entries.TryGetValue(PathOf(name), out var atPath) && atPath.Exists(x => x.Asset is not null);
+
+    ReadyFile? Prepare(string name, Action<string, object?>? complete = null)
     {
         var (path, kind) = name.Split('|') is [var before, var after] ? (before, after) : (name, "");
         var extension = Path.GetExtension(path);
@@ -40,7 +70,9 @@ public sealed partial class AssetStore
         var file = new AssetFile(path[..^extension.Length], extension, bytes);
         try
         {
-            return new ReadyFile(file, loader.Decode(file));
+            var data = loader.Decode(file);
+            complete?.Invoke(name, data);
+            return new ReadyFile(file, data);
         }
         catch (Exception)
         {

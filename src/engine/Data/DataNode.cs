@@ -35,6 +35,16 @@ public sealed class DataNode(DataKind kind, string text, int line)
         }
     }
 
+    /// <summary>The paths of all templates that are part of this one.</summary>
+    internal IEnumerable<string> Templates()
+    {
+        foreach (var (key, value) in Fields)
+            if (value.Kind == DataKind.Text && key == "template")
+                yield return value.Text;
+        foreach (var path in Items.Concat(Fields.Select(x => x.Value)).SelectMany(x => x.Templates()))
+            yield return path;
+    }
+
     /// <summary>How the value reads in a message.</summary>
     public string Describe() => Kind switch
     {

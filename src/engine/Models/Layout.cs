@@ -34,11 +34,38 @@ public sealed class Layout
     public static Layout? Load(string folder) =>
         App.Current.Assets.Load<TextAsset>(folder + "/layout") is { } text ? JsonSerializer.Deserialize<Layout>(text.Text, Reading) : null;
 
-    /// <summary>Other threads decode the models of a place before somebody builds it. Calls back in a later frame, once they have.</summary>
-    public static void DecodeAhead(string folder, Action done)
+    /// <summary>
+    /// Other threads decode the models of a place and sort their triangles before somebody builds it, and then other files that
+    /// it will want. Calls back in a later frame, once they have.
+    /// </summary>
+    public static void DecodeAhead(string folder, IEnumerable<string> others, Action done)
     {
-        var models = Load(folder) is { } layout ? layout.Models.Select(x => x.Model).Prepend(layout.Ground).Distinct() : [];
-        App.Current.Assets.DecodeAhead(models.Select(x => $"Models/{x}.glb"), done);
+        var assets = App.Current.Assets;
+        var (ground, solid) = ("", new HashSet<string>());
+        assets.DecodeAhead(Models().Concat(others), Complete, done);
+
+        IEnumerable<string> Models()
+        {
+            if (assets.ReadFile(folder + "/layout.json") is not { } text || JsonSerializer.Deserialize<Layout>(text, Reading) is not { } layout)
+                yield break;
+            solid.UnionWith(layout.Models.Where(x => x.Solid).Select(x => FileOf(x.Model)));
+            solid.Add(ground = FileOf(layout.Ground));
+            yield return ground;
+            foreach (var model in layout.Models)
+                yield return FileOf(model.Model);
+        }
+
+        void Complete(string name, object? data)
+        {
+            if (data is not ModelData model || !solid.Contains(name))
+                return;
+            foreach (var mesh in model.Meshes.Values)
+            {
+                MeshCollider.SortAhead(mesh);
+                if (name == ground)
+                    mesh.Levels.PaintAhead();
+            }
+        }
     }
 
     /// <summary>Puts the ground, the models, the grass and the lamps under one new object.</summary>
@@ -63,6 +90,8 @@ public sealed class Layout
     }
 
     internal static Vector3 Vector(float[] x) => x.Length > 2 ? new Vector3(x[0], x[1], x[2]) : default;
+
+    static string FileOf(string model) => $"Models/{model}.glb";
 
     static SceneObject? Place(LayoutModel model, SceneObject root)
     {

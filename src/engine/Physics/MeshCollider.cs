@@ -31,6 +31,9 @@ public sealed class MeshCollider : SurfaceCollider
     /// <summary>Another thread begins to sort the triangles, for whoever asks soon.</summary>
     internal void SortAhead() => _ = Build(Vector3.One);
 
+    /// <summary>The same before there is an object, from any thread.</summary>
+    internal static void SortAhead(Mesh shape) => _ = TreeOf(shape);
+
     protected override TriangleTree? Build(Vector3 scale)
     {
         var shape = mesh == null ? Get<MeshRenderer>() is { } renderer ? renderer.Mesh : null : mesh;
@@ -38,8 +41,8 @@ public sealed class MeshCollider : SurfaceCollider
             return null;
         if (scale != Vector3.One)
             return new TriangleTree(shape.Positions, shape.Submeshes, scale);
-        if (!Known.TryGetValue(shape, out var tree))
-            Known.Add(shape, tree = new TriangleTree(shape.Positions, shape.Submeshes, Vector3.One));
-        return tree;
+        return TreeOf(shape);
     }
+
+    static TriangleTree TreeOf(Mesh shape) => Known.GetValue(shape, static x => new TriangleTree(x.Positions, x.Submeshes, Vector3.One));
 }

@@ -87,6 +87,25 @@ public sealed class AssetTests : IDisposable
     }
 
     [Fact]
+    public void Templates_are_decoded_ahead_with_all_that_they_are_made_of()
+    {
+        test.Write("Yard.template", """{ "children": [ { "name": "Barn", "template": "Barn" }, { "template": "Lost" } ] }""");
+        test.Write("Barn.template", """{ "children": [ { "name": "Door", "template": "Door" }, { "template": "Yard" } ] }""");
+        test.Write("Door.template", """{ "position": [0, 2, 0] }""");
+        // Another kind of asset under the same name doesn't count as the template.
+        test.Write("Door.asset", """{ "type": "Animal" }""");
+        test.App.Assets.Load<Animal>("Door");
+        var decoded = new System.Collections.Concurrent.ConcurrentQueue<string>();
+        var done = false;
+        test.App.Assets.DecodeAhead(["Yard.template", "Yard.template"], (name, _) => decoded.Enqueue(name), () => done = true);
+        SpinWait.SpinUntil(() => decoded.Count == 3);
+        test.App.RunFrames(1);
+        Assert.True(done);
+        Assert.Equal(["Barn.template", "Door.template", "Yard.template"], decoded.Order());
+        Assert.Equal(2, test.App.Assets.Load<Template>("Door")!.Root.LocalPosition.Y);
+    }
+
+    [Fact]
     public void A_folder_is_searched_for_one_class_without_making_the_others()
     {
         test.Write("Zoo/Hen.asset", """{ "type": "Animal" }""");

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Text;
 using Zelk.SaveLoad;
 using Zelk.UI.Utils;
 using static Zelk.EntityComponent;
@@ -57,13 +58,13 @@ sealed partial class LevelChange
         MakeRoom(level);
         Log.Detail("<color=green>LoadLevelStep0</color>");
         var modelsDone = false;
-        Layout.DecodeAhead("Levels/" + level, () => modelsDone = true);
+        var stored = WorkFolder.FileAt(level + ".dat");
+        Layout.DecodeAhead("Levels/" + level, Shown(level, stored), () => modelsDone = true);
         var place = new Arrival<Template>($"Levels/{level}/Level", ResourceManager.EXT_TEMPLATE);
         yield return Wait.Until(() => place.Done && modelsDone);
         Log.Detail("<color=green>LoadLevelStep1</color>");
         Build(level, place.Asset);
         game.HUD.GetLoadingWaitState?.SetShouldUpdate(true);
-        var stored = WorkFolder.FileAt(level + ".dat");
         var visited = File.Exists(stored) && Populate(stored, "");
         Log.Detail($"<color=green>LoadLevelStep1 {(visited ? 0 : 1)}</color>");
         if (!visited)
@@ -85,6 +86,17 @@ sealed partial class LevelChange
         game.HUD.GetCanvasesSwitcher.SetCanvasesEnabled(CanvasesSwitcher.CanvasKind.UI, false);
         game.CircleSavesController.Reset();
         game.StartRoutine(Tidy());
+    }
+
+    /// <summary>The templates of whoever and whatever is in a level: any word of its list that is the name of one counts.</summary>
+    static IEnumerable<string> Shown(string level, string stored)
+    {
+        var assets = App.Current.Assets;
+        var list = File.Exists(stored) ? File.ReadAllBytes(stored) : assets.ReadFile($"Levels/{level}/Entities.json") ?? [];
+        HashSet<string> words = [.. Encoding.UTF8.GetString(list).Split('"')];
+        foreach (var path in assets.PathsOf(typeof(Template), "Entities"))
+            if (words.Contains(Path.GetFileName(path)))
+                yield return path + ResourceManager.EXT_TEMPLATE;
     }
 
     /// <summary>What the level was read from takes as much room again. The frame that built it has done enough.</summary>
