@@ -359,7 +359,7 @@ def _rib(m, spot, out):
         reach, wide = 1.7 - 1.2 * max(high, 0) / HIGH, 0.75
         foot, face = spot + out * (high * LEAN + 0.4), spot + out * (high * LEAN - reach)
         rings.append([(*(a + side * w), high) for a, w in ((foot, -wide), (face, -wide * 0.85), (face, wide * 0.85), (foot, wide))])
-    loft(m, rings, Mottled(_stains, step=0.45), smooth=False)
+    loft(m, rings, Mottled(_stains, step=0.7), smooth=False)
 
 
 def _mouth(m):
