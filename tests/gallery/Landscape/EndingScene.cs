@@ -14,6 +14,8 @@ public sealed class EndingScene() : VisitScene(11, new(29, 0, 35), level: "Dam")
         App.Current.RunFrames(30);
         Assert.False(App.Current.Scene.Find("Whoops")!.Get<Canvas>()!.Enabled, "what people say lies over the film");
         Assert.True(App.Current.RunUntil(() => Game.World is { IsMainMenuMode: true } or null, 40), "the main menu does not follow");
+        App.Current.RunFrames(5);
+        Assert.Single(App.Current.Scene.FindAll<PlayerHUD>());
     }
 
     protected override void Prepare()

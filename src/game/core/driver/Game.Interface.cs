@@ -10,12 +10,15 @@ public sealed partial class Game
     [NonSerialized]
     PlayerHUD? _hud;
 
-    /// <summary>Loaded when the game starts, or when somebody asks before that.</summary>
+    /// <summary>
+    /// Loaded when the game starts, or when somebody asks before that. Whoever asks while the scene closes gets the one that
+    /// is gone: a fresh one would outlive its game and lie over the next.
+    /// </summary>
     public PlayerHUD HUD
     {
         get
         {
-            if (_hud == null)
+            if (_hud == null && this != null)
                 LoadHUD();
             return _hud!;
         }

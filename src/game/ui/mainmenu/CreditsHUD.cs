@@ -29,6 +29,9 @@ public sealed class CreditsHUD : Component
     float nextStep;
 
     [NonSerialized]
+    float firstStep;
+
+    [NonSerialized]
     List<string> _data = [];
 
     [NonSerialized]
@@ -36,11 +39,17 @@ public sealed class CreditsHUD : Component
 
     public void SetMainMenu(SceneObject menu) => _mainMenu = menu;
 
+    protected override void OnCreate() => firstStep = nextStep;
+
     protected override void OnEnable()
     {
         if (_mainMenu != null)
             _mainMenu.SetActive(false);
-        dataIndex = 0;
+        // Whoever comes back reads from the beginning.
+        foreach (var line in _view.SceneObject.Children.ToArray())
+            line.Destroy();
+        _view.AnchoredPosition = Vector2.Zero;
+        (dataIndex, nextStep) = (0, firstStep);
         var header = Localization.Language == "ru" ? _headerRU : _headerEN;
         _data = [GameLogo, .. header.Text.Split('\n'), BackersLogo, .. _source.Text.Split('\n')];
     }
