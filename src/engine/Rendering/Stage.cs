@@ -5,6 +5,8 @@ namespace Zelk.Engine;
 /// <summary>All that could be seen at the moment: what is active, in the order in which it came.</summary>
 public sealed class Stage : Service
 {
+    const int VeiledFrames = 7;
+
     RenderTarget? plain;
 
     public List<Renderer> Renderers { get; } = [];
@@ -36,8 +38,23 @@ public sealed class Stage : Service
     /// <summary>Paints the interface over each finished frame: canvas, width, height.</summary>
     internal Action<SKCanvas, int, int>? PaintFlat { get; set; }
 
+    /// <summary>How many frames pass until the scene is drawn again.</summary>
+    internal int FramesToPicture { get; set; }
+
+    /// <summary>Nothing is drawn yet, but other threads begin with the coarser shapes of all that will be.</summary>
+    internal bool OnlyLooks => FramesToPicture >= 2;
+
     /// <summary>None without a window.</summary>
     internal IGraphicsDevice? Device { get; set; }
+
+    /// <summary>The scene was hidden and isn't drawn yet: whatever covers it has to stay.</summary>
+    public bool IsVeiled => FramesToPicture > 0;
+
+    /// <summary>
+    /// Something covers the whole screen, and the frame that runs has work enough, so its scene isn't drawn. The next ones make
+    /// ready what the first drawing of a new place needs, a part each.
+    /// </summary>
+    public void Veil() => FramesToPicture = Device is null ? 0 : VeiledFrames;
 
     protected override void OnBegin()
     {

@@ -89,8 +89,14 @@ sealed unsafe partial class SceneRenderer : Service, IGraphicsDevice
         shown = null;
         foreach (var renderer in stage.Renderers)
             renderer.IsDrawn = false;
+        var veiled = stage.IsVeiled;
+        if (veiled)
+        {
+            stage.FramesToPicture--;
+            GetReady();
+        }
         var drawn = false;
-        for (var i = 0; i < stage.Cameras.Count; i++)
+        for (var i = 0; i < stage.Cameras.Count && !veiled; i++)
         {
             var camera = stage.Cameras[i];
             try
@@ -137,6 +143,7 @@ sealed unsafe partial class SceneRenderer : Service, IGraphicsDevice
         var light = cache.Light;
         var (litWidth, litHeight) = ((int)(width * RenderQuality.Scale), (int)(height * RenderQuality.Scale));
         Describe(camera, air, cache, litWidth, litHeight);
+        DescribeLamps(camera, cache, litWidth, litHeight);
         cache.Still.Begin(camera.WorldToCamera * camera.Projection, litWidth, litHeight);
         view.Collect(camera, stage, LightsInView(air, cache), cache.Still);
         light.Begin(litWidth, litHeight);
@@ -192,6 +199,10 @@ sealed unsafe partial class SceneRenderer : Service, IGraphicsDevice
         // A camera without perspective has no place from which the air could be deep.
         frame.SetAir(air, air.Fog && !camera.Orthographic, Wind(air, now), air.CloudShadows.Place(App.Clock.Now, air.WindDirection), air.CloudShadows.Layers);
         cache.Shadows.Render(camera, direction, color, casts, stage, frame);
+    }
+
+    void DescribeLamps(Camera camera, ViewCache cache, int width, int height)
+    {
         lamps.Fill(camera, stage.Lights, frame.Daylight, frame, width, height);
         cache.LampShadow.Render(camera, lamps, stage, frame);
         frame.Send();

@@ -59,6 +59,13 @@ sealed unsafe class ShadowCasters(InstanceBuffer instances, BoneBuffer bones) : 
         if (maps is null)
             return;
         var key = Collect(stage, layers, reach) + place;
+        if (stage.OnlyLooks)
+        {
+            still.Clear();
+            moving.Clear();
+            moved.Clear();
+            return;
+        }
         if (key != maps.Key)
         {
             Draw(maps.Still, still, form, clears: true);

@@ -63,6 +63,8 @@ sealed partial class LevelChange
         var place = new Arrival<Template>($"Levels/{level}/Level", ResourceManager.EXT_TEMPLATE);
         yield return Wait.Until(() => place.Done && modelsDone);
         Log.Detail("<color=green>LoadLevelStep1</color>");
+        var stage = App.Current.Get<Stage>();
+        stage.Veil();
         Build(level, place.Asset);
         game.HUD.GetLoadingWaitState?.SetShouldUpdate(true);
         var visited = File.Exists(stored) && Populate(stored, "");
@@ -71,6 +73,7 @@ sealed partial class LevelChange
         {
             var list = new Arrival<TextAsset>($"Levels/{level}/Entities", ResourceManager.EXT_SCRIPT);
             yield return Wait.Until(() => list.Done);
+            stage.Veil();
             if (list.Asset != null && list.Asset.Text.Length > 0)
                 Populate(stored, list.Asset.Text);
         }

@@ -39,7 +39,7 @@ public sealed partial class PlayerHUD
 
         public override void Update()
         {
-            if (_shouldUpdate && _owner.Curtain.Fade(_multiplier))
+            if (_shouldUpdate && !App.Current.Get<Stage>().IsVeiled && _owner.Curtain.Fade(_multiplier))
                 _owner.SetWaitState(null);
         }
 
