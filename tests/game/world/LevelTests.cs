@@ -59,6 +59,20 @@ public sealed class LevelTests : IDisposable
     }
 
     [Fact]
+    public void The_pictures_of_what_the_party_carries_are_there_before_the_bag_opens()
+    {
+        world.Proto("Item", "Cup", "ItemProto", "\"icon\": \"Icons/cup\"");
+        world.Test.Write("Icons/cup.svg", """<svg xmlns="http://www.w3.org/2000/svg" width="8" height="8"><rect width="8" height="8"/></svg>""");
+        var cup = world.Make<Item>("Item", "Cup");
+        world.Player.Character.Inventory.Add(cup, false);
+        Go("Yard", "EnterPoint");
+        var decoded = new List<string>();
+        App.Current.Assets.Decoding += decoded.Add;
+        Assert.Equal(8, cup.Prototype!.Icon.Get()!.Texture.Width);
+        Assert.Empty(decoded);
+    }
+
+    [Fact]
     public void Nobody_is_held_in_a_level_that_fails()
     {
         Directory.CreateDirectory(SaveGameLogic.ProgressPath);

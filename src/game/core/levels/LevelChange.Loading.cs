@@ -56,6 +56,7 @@ sealed partial class LevelChange
         Log.Detail("<color=green>LoadLevelDelayed</color>");
         yield return Wait.FrameEnd;
         MakeRoom(level);
+        LoadIcons();
         Log.Detail("<color=green>LoadLevelStep0</color>");
         var modelsDone = false;
         var stored = WorkFolder.FileAt(level + ".dat");
@@ -100,6 +101,15 @@ sealed partial class LevelChange
         foreach (var path in assets.PathsOf(typeof(Template), "Entities"))
             if (words.Contains(Path.GetFileName(path)))
                 yield return path + ResourceManager.EXT_TEMPLATE;
+    }
+
+    /// <summary>Other threads decode the pictures of all that the party carries, so that a full bag opens at once.</summary>
+    void LoadIcons()
+    {
+        var party = game.GetAllTeamMates().Append(game.PlayerCharacter).OfType<CharacterComponent>();
+        var kinds = party.SelectMany(x => x.Character.Inventory.GetItems()).Select(x => x.Prototype).OfType<ItemProto>();
+        foreach (var icon in kinds.Select(x => x.Icon).Where(x => x.IsValid()).DistinctBy(x => x.path))
+            App.Current.Assets.LoadInBackground<Texture>(icon.path, _ => icon.Get());
     }
 
     /// <summary>What the level was read from takes as much room again. The frame that built it has done enough.</summary>
