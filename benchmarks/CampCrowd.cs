@@ -45,6 +45,7 @@ sealed class CampCrowd : Benchmark
         var best = double.MaxValue;
         for (var i = 0; i < Frames; i++)
         {
+            DrawMeshes.Nudge(camera);
             var start = Stopwatch.GetTimestamp();
             app.RunFrame(Clock.FixedStep);
             // Asking for a pixel waits until the picture is done.

@@ -34,8 +34,17 @@ sealed class DrawMeshes : Benchmark
         // Until everything counts as standing still.
         host.RunFrames(app, 30);
         var bare = new BareLoop();
-        return Measure.Ratio(camera.Render, bare.Draw);
+        return Measure.Ratio(Draw, bare.Draw);
+
+        void Draw()
+        {
+            Nudge(camera);
+            camera.Render();
+        }
     }
+
+    /// <summary>For a view that rests, what stands still isn't drawn anew.</summary>
+    public static void Nudge(Camera camera) => camera.SceneObject.Position += new Vector3(0.0001f, 0, 0);
 
     /// <summary>Puts the meshes into the running application's scene, and a camera that sees them all.</summary>
     public static Camera Fill()
