@@ -39,10 +39,10 @@ public sealed class Stage : Service
     internal Action<SKCanvas, int, int>? PaintFlat { get; set; }
 
     /// <summary>How many frames pass until the scene is drawn again.</summary>
-    internal int FramesToPicture { get; set; }
+    internal int FramesToPicture { get; private set; }
 
     /// <summary>Nothing is drawn yet, but other threads begin with the coarser shapes of all that will be.</summary>
-    internal bool OnlyLooks => FramesToPicture >= 2;
+    internal bool OnlyLooks => FramesToPicture > 2;
 
     /// <summary>None without a window.</summary>
     internal IGraphicsDevice? Device { get; set; }
@@ -64,7 +64,14 @@ public sealed class Stage : Service
         App.Assets.Add(new SpriteLoader());
         App.Assets.Add(new MaterialLoader());
         App.Frame.Add(FramePhase.Draw, RunPlainEffects);
-        App.Frame.Add(FramePhase.FrameEnd, Passing.Clear);
+        App.Frame.Add(FramePhase.FrameEnd, EndFrame);
+    }
+
+    /// <summary>Counts frames that aren't drawn too, as of a window that is out of sight.</summary>
+    void EndFrame()
+    {
+        Passing.Clear();
+        FramesToPicture = Math.Max(FramesToPicture - 1, 0);
     }
 
     internal void Render(Camera camera)

@@ -10,12 +10,12 @@ sealed unsafe partial class SceneRenderer
     {
         var (camera, air) = (Camera.Main, Surroundings.Current);
         // In the first frame the place was built, and in the next one its things start.
-        if (camera == null || stage.FramesToPicture > 4)
+        if (camera == null || stage.FramesToPicture > 5)
             return;
         var (width, height) = ((int)(camera.PixelSize.X * RenderQuality.Scale), (int)(camera.PixelSize.Y * RenderQuality.Scale));
         GlState.Reset();
         Describe(camera, air, window, width, height);
-        if (stage.FramesToPicture == 1)
+        if (stage.FramesToPicture == 2)
             return;
         DescribeLamps(camera, window, width, height);
         if (stage.OnlyLooks)

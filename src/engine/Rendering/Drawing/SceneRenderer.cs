@@ -91,10 +91,7 @@ sealed unsafe partial class SceneRenderer : Service, IGraphicsDevice
             renderer.IsDrawn = false;
         var veiled = stage.IsVeiled;
         if (veiled)
-        {
-            stage.FramesToPicture--;
             GetReady();
-        }
         var drawn = false;
         for (var i = 0; i < stage.Cameras.Count && !veiled; i++)
         {
