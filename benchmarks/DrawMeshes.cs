@@ -31,8 +31,8 @@ sealed class DrawMeshes : Benchmark
         using var app = new App(host, AppContext.BaseDirectory);
         var camera = Fill();
         camera.Target = new RenderTarget(Side, Side);
-        // Until everything counts as standing still.
-        host.RunFrames(app, 30);
+        // Until everything counts as standing still, and what runs often has been compiled for good.
+        host.RunFrames(app, 300);
         var bare = new BareLoop();
         return Measure.Ratio(Draw, bare.Draw);
 

@@ -58,7 +58,9 @@ sealed unsafe class ShadowCasters(InstanceBuffer instances, BoneBuffer bones) : 
     {
         if (maps is null)
             return;
-        var key = Collect(stage, layers, reach) + place;
+        var key = Collect(stage, layers, reach, rested: false) + place;
+        if (key != maps.Key || stage.OnlyLooks)
+            Collect(stage, layers, reach, rested: true);
         if (stage.OnlyLooks)
         {
             still.Clear();
@@ -100,7 +102,8 @@ sealed unsafe class ShadowCasters(InstanceBuffer instances, BoneBuffer bones) : 
     }
 
     /// <summary>The result tells whether the still ones are the same as before.</summary>
-    long Collect(Stage stage, int layers, in ShadowReach reach)
+    /// <param name="rested">Lists the still ones, which is rarely needed, in place of those that move.</param>
+    long Collect(Stage stage, int layers, in ShadowReach reach, bool rested)
     {
         var key = 0L;
         foreach (var renderer in stage.Renderers)
@@ -110,7 +113,7 @@ sealed unsafe class ShadowCasters(InstanceBuffer instances, BoneBuffer bones) : 
             if (renderer is Scatter scatter)
             {
                 if (RenderQuality.GrassCasts && reach.Range <= 0)
-                    key += Add(scatter, reach);
+                    key += Add(scatter, reach, rested);
                 continue;
             }
             if (renderer.Shape is not { IsDestroyed: false } mesh || !reach.Takes(renderer.SeenBounds)
@@ -124,7 +127,9 @@ sealed unsafe class ShadowCasters(InstanceBuffer instances, BoneBuffer bones) : 
             var rests = !skinned && Stage.Drawn - renderer.ChangedAt > Rest;
             if (rests)
                 key += ((long)renderer.Id * 7919) ^ ((long)shown.Version << 40) ^ ((long)shown.Id << 20);
-            else
+            if (rests != rested)
+                continue;
+            if (!rests)
                 moved.Add(renderer.SeenBounds);
             var twin = GpuMesh.Of(shown);
             (rests ? still : moving).Add(twin.Array, new DrawItem
@@ -141,10 +146,13 @@ sealed unsafe class ShadowCasters(InstanceBuffer instances, BoneBuffer bones) : 
     }
 
     /// <summary>Grass always counts as still: its swaying is too small to be seen in its shadow.</summary>
-    long Add(Scatter scatter, in ShadowReach reach)
+    long Add(Scatter scatter, in ShadowReach reach, bool lists)
     {
         if (scatter.Mesh is not { IsDestroyed: false } mesh || scatter.Material is not { IsDestroyed: false } material)
             return 0;
+        var key = (long)scatter.Version * 104729 * scatter.Id;
+        if (!lists)
+            return key;
         var (twin, places) = (GpuMesh.Of(mesh), GpuScatter.Of(scatter));
         var height = mesh.Bounds.Size.Y;
         foreach (var group in scatter.Groups)
@@ -160,7 +168,7 @@ sealed unsafe class ShadowCasters(InstanceBuffer instances, BoneBuffer bones) : 
                     Tints = places.Tints,
                     Copies = group.Count,
                 });
-        return (long)scatter.Version * 104729 * scatter.Id;
+        return key;
     }
 
     static void Draw(DepthMap map, DrawList casters, ShaderForm form, bool clears)

@@ -22,11 +22,15 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
     /// <summary>Pixels from which the driver's other threads have enough to do while things are still being handed over.</summary>
     const int LargePicture = 200_000;
 
+    /// <summary>Pixels up to which hidden ones cost less than changing colours between things.</summary>
+    const int SmallPicture = 40_000;
+
     readonly DrawList list = new(instances, bones);
     readonly Material halo = new("Sparks") { Name = "Halo" };
 
     PixelScale scale;
     bool keepsStill;
+    bool nearFirst;
 
     public bool HasOutlines { get; private set; }
 
@@ -46,6 +50,7 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
     {
         list.Lights = lights;
         keepsStill = still.IsOn;
+        nearFirst = RenderQuality.IsSoftware && camera.PixelSize.X * camera.PixelSize.Y > SmallPicture;
         list.Clear();
         HasOutlines = HasLines = ReadsDepth = false;
         (OutlinesFrom, OutlinesTo) = (Vector2.One, Vector2.Zero);
@@ -232,7 +237,7 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
     /// <summary>Puts what <see cref="LateLight"/> lights behind that which stands still.</summary>
     ulong Moving(ulong key) => keepsStill && key < FirstMoving ? key | FirstMoving : key;
 
-    static ulong Key(Material material, MaterialTwin state, GpuMesh mesh, float distance, int order, bool large, Renderer? renderer = null)
+    ulong Key(Material material, MaterialTwin state, GpuMesh mesh, float distance, int order, bool large, Renderer? renderer = null)
     {
         if (state.IsOutline)
             return FirstOutline | (uint)material.Id;
@@ -240,7 +245,7 @@ sealed unsafe class ViewPass(InstanceBuffer instances, BoneBuffer bones)
         if (!state.IsBlended && queue < 2900)
         {
             // A graphics card wants equal things together; where the processor draws, near things first spare it the hidden ones.
-            var shell = RenderQuality.IsSoftware ? (ulong)Math.Clamp(distance, 0, 255) : 0;
+            var shell = nearFirst ? (ulong)Math.Clamp(distance, 0, 255) : 0;
             var atOnce = RenderQuality.LightsLate && !(state.WaitsForLight && (renderer?.HasValues != true || !MaterialTwin.Glows(renderer.Values)));
             return (atOnce ? FirstLitAtOnce : 0) | (large ? 1ul << 59 : 0) | (queue << 47) | (shell << 39) | ((ulong)(material.Id & 0xffff) << 23) | (mesh.Array & 0x7fffff);
         }
