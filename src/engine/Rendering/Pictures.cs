@@ -11,6 +11,9 @@ static class Pictures
     /// <summary>Pixels from which another thread decodes a picture while whoever loads it goes on.</summary>
     const int Large = 400_000;
 
+    /// <summary>There is a window. Without one hardly anybody asks for pixels, so they wait until somebody does.</summary>
+    public static bool AreShown { get; set; }
+
     /// <summary>None when the file is no picture, or one too large to be shown.</summary>
     public static Texture? Decode(byte[] file)
     {
@@ -20,7 +23,12 @@ static class Pictures
             return null;
         var texture = new Texture(codec.Info.Width, codec.Info.Height);
         if (texture.Width * texture.Height >= Large)
-            texture.Await(Task.Run(() => Read(codec)));
+        {
+            var pixels = new Lazy<byte[]?>(() => Read(codec));
+            texture.Await(pixels);
+            if (AreShown)
+                Task.Run(() => pixels.Value);
+        }
         else if (Read(codec) is { } pixels)
             texture.Bytes = pixels;
         else

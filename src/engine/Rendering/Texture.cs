@@ -17,7 +17,7 @@ public class Texture : GraphicsResource
     byte[] bytes;
     SKImage? image;
     int imageVersion;
-    Task<byte[]?>? arriving;
+    Lazy<byte[]?>? arriving;
     Func<Texture?>? source;
     int sourceVersion;
 
@@ -125,7 +125,7 @@ public class Texture : GraphicsResource
     public static Texture? Decode(byte[] file) => Pictures.Decode(file);
 
     /// <summary>The first to ask for the pixels waits for them.</summary>
-    internal void Await(Task<byte[]?> pixels) => arriving = pixels;
+    internal void Await(Lazy<byte[]?> pixels) => arriving = pixels;
 
     /// <summary>From now on the pixels are kept only until they are shown. Whoever wants them afterwards has them read again.</summary>
     internal void ComesFrom(Func<Texture?> file) => (source, sourceVersion) = (file, Version);
@@ -152,7 +152,7 @@ public class Texture : GraphicsResource
 
     byte[] Fetch()
     {
-        var found = arriving is null ? source?.Invoke()?.Bytes : arriving.Result;
+        var found = arriving is null ? source?.Invoke()?.Bytes : arriving.Value;
         arriving = null;
         if (found is null && source is not null)
             Log.Error($"The picture '{Name}' is damaged.");
