@@ -31,6 +31,8 @@ sealed class HoldMemory : Benchmark
     public static double Play()
     {
         DataTypes.Add(typeof(Game).Assembly);
+        // As in a window: pictures are most of what could be held.
+        Texture.ReadsAhead = true;
         using var app = new App(new HeadlessHost(), ProjectFolder.Content);
         Scenes.Load("MainMenu");
         app.RunFrames(200);

@@ -92,8 +92,8 @@ public sealed partial class AssetStore : IDisposable
     public void DropUnused()
     {
         ahead.Clear();
-        // Returns the room of pictures too, which otherwise stays with the program. Without a window there are hardly any.
-        GC.Collect(GC.MaxGeneration, Pictures.AreShown ? GCCollectionMode.Aggressive : GCCollectionMode.Forced, blocking: true, compacting: true);
+        // Returns the room of pictures too, which otherwise stays with the program. Where nobody looks there are hardly any.
+        GC.Collect(GC.MaxGeneration, Texture.ReadsAhead ? GCCollectionMode.Aggressive : GCCollectionMode.Forced, blocking: true, compacting: true);
         foreach (var atPath in entries.Values)
             atPath.RemoveAll(static x => x.Asset is null);
     }

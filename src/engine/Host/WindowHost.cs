@@ -32,7 +32,7 @@ public sealed partial class WindowHost : Host
             throw new InvalidOperationException("No window could be opened. Is there a display?");
         Raylib.SetExitKey(KeyboardKey.Null);
         RenderQuality.Detect();
-        Pictures.AreShown = true;
+        Texture.ReadsAhead = true;
         if (RenderQuality.IsSoftware)
             DriverMemory.Keep();
         renderer = new SceneRenderer();

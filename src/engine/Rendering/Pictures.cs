@@ -11,9 +11,6 @@ static class Pictures
     /// <summary>Pixels from which another thread decodes a picture while whoever loads it goes on.</summary>
     const int Large = 400_000;
 
-    /// <summary>There is a window. Without one hardly anybody asks for pixels, so they wait until somebody does.</summary>
-    public static bool AreShown { get; set; }
-
     /// <summary>None when the file is no picture, or one too large to be shown.</summary>
     public static Texture? Decode(byte[] file)
     {
@@ -26,7 +23,7 @@ static class Pictures
         {
             var pixels = new Lazy<byte[]?>(() => Read(codec));
             texture.Await(pixels);
-            if (AreShown)
+            if (Texture.ReadsAhead)
                 Task.Run(() => pixels.Value);
         }
         else if (Read(codec) is { } pixels)

@@ -29,6 +29,9 @@ public class Texture : GraphicsResource
         bytes = [];
     }
 
+    /// <summary>Other threads read large pictures as soon as these are loaded. Without a window hardly anybody ever asks for their pixels.</summary>
+    public static bool ReadsAhead { get; set; }
+
     public int Width { get; private set; }
 
     public int Height { get; private set; }
