@@ -18,6 +18,14 @@ public sealed class BrawlScene() : VisitScene(12, new Vector3(43, 0, 37))
         var friend = plates.First(x => !ShowsWords(x) && IsInPicture(x.Owner!.Position));
         Assert.Contains(plates, ShowsWords);
 
+        // Whoever speaks hides no foe's chances.
+        Speak();
+        App.Current.RunFrames(60);
+        var said = App.Current.Scene.FindAll<WhoopText>().Where(x => x.Visible && x.HasPlate).Select(x => x.SceneObject.Find("Plate")!.Get<RectNode>()!).ToList();
+        Assert.NotEmpty(said);
+        foreach (var plate in plates.Where(ShowsWords))
+            Assert.DoesNotContain(said, x => Overlap(x, plate.SceneObject.Find("Face/Board")!.Get<RectNode>()!));
+
         // The bar itself can be pointed at, and so can who is below it.
         var input = App.Current.Get<InputSource>();
         foreach (var place in (Vector2[])[OnScreen(MiddleOf(friend.SceneObject.GetInChildren<Bar>()!.Rect)), OnScreen(friend.Owner!.Position + Vector3.UnitY)])
@@ -36,14 +44,22 @@ public sealed class BrawlScene() : VisitScene(12, new Vector3(43, 0, 37))
     static IEnumerator<Wait> Begin()
     {
         yield return Wait.Seconds(1);
-        var near = Game.World.GetAllCharacters().Where(x => !x.IsPlayer && !x.IsDead && Vector3.Distance(x.Position, Player.Position) < 25).ToList();
+        var near = Near();
         foreach (var person in near.Take(3))
             person.Character.SetRelationship(-100);
         foreach (var person in near)
             Game.World.battle.ToBattle(person, false);
-        foreach (var person in near.Skip(2).Take(3))
+        Speak();
+    }
+
+    static void Speak()
+    {
+        foreach (var person in Near().Skip(2).Take(3))
             Game.World.HUD.Whoop("Who struck first?", person.GetWhoopPosition, person.SceneObject, PlayerHUD.DefaultWhoopColor, null);
     }
+
+    static List<CharacterComponent> Near() =>
+        [.. Game.World.GetAllCharacters().Where(x => !x.IsPlayer && !x.IsDead && Vector3.Distance(x.Position, Player.Position) < 25)];
 
     static bool ShowsWords(TargetInfoHUD plate) => plate.SceneObject.Find("Face/Board")!.Get<Frame>()!.Tint.A > 0.9f;
 
@@ -54,6 +70,15 @@ public sealed class BrawlScene() : VisitScene(12, new Vector3(43, 0, 37))
         var corners = new Vector3[4];
         rect.GetCorners(corners);
         return (corners[0] + corners[2]) / 2;
+    }
+
+    static bool Overlap(RectNode words, RectNode board)
+    {
+        var (one, other) = (new Vector3[4], new Vector3[4]);
+        words.GetCorners(one);
+        board.GetCorners(other);
+        var (min, max) = (OnScreen(other[0]), OnScreen(other[2]));
+        return one[0].X < max.X && min.X < one[2].X && one[0].Y < max.Y && min.Y < one[2].Y;
     }
 
     static Vector2 OnScreen(Vector3 place)

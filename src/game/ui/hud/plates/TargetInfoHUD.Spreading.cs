@@ -65,15 +65,15 @@ public sealed partial class TargetInfoHUD
         Place = (free.Near(own, half, feet.Y), half);
         if (IsBrief)
             bar = Place;
-        TakePlace(free);
+        TakePlace(free, floats: true);
         moved += (((Place.Middle - own) / unit) - moved) * (arriving-- > 0 ? 1 : Math.Min(GlideSpeed * Time.Delta, 1));
         _elements.SceneObject.LocalPosition = new Vector3(moved.X, foot + moved.Y, 0);
     }
 
-    internal void TakePlace(FreeArea free)
+    internal void TakePlace(FreeArea free, bool floats)
     {
         if (isSeen)
-            free.Take(Place.Middle, Place.Half, floats: true);
+            free.Take(Place.Middle, Place.Half, floats);
     }
 
     /// <summary>It is seen at a point of the screen.</summary>

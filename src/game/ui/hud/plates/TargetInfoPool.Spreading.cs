@@ -13,11 +13,11 @@ public sealed partial class TargetInfoPool
 
     readonly FreeArea free = new();
 
-    /// <summary>For whatever else floats over the world.</summary>
+    /// <summary>For whatever else floats over the world: it may cover mere bars, but not what is read before a shot.</summary>
     internal void TakePlaces(FreeArea area)
     {
         foreach (var plate in shown)
-            plate.TakePlace(area);
+            plate.TakePlace(area, floats: plate.IsBrief);
     }
 
     protected override void OnAfterStep()
