@@ -25,6 +25,8 @@ public sealed class JourneyTests : WholeGame
             Journey.OnMapClick(place);
             Assert.True(app.RunUntil(Arrives, 120), $"nobody arrives at {place}");
             Assert.True(app.Scene.Find("Enter") != null, $"{place} cannot be entered from {Player.Position}");
+            // Whoever finds the goal taken stops somewhere around it, such as in a pool.
+            Assert.InRange(Vector3.Distance(Player.Position, app.Scene.Find("Zone_" + place)!.Position), 0, 1.7);
         }
         Assert.InRange((World.worldTime.Time - start) / WorldTime.HourInMs, 4, 24);
     }
