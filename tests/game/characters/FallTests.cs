@@ -34,6 +34,17 @@ public sealed class FallTests : IDisposable
         Assert.False(victim.Animation!.Enabled || victim.Get<CapsuleCollider>()!.Enabled);
     }
 
+    /// <summary>Whoever flies out of sight can't be searched.</summary>
+    [Fact]
+    public void A_blast_throws_nobody_far()
+    {
+        var from = victim.Skeleton!.HipsLink!.Position;
+        victim.Character.HP = 1;
+        Game.World.ExplosionDamage(Pathfinder.Instance!.FindNode(victim.Position - new Vector3(0, 0, 2)), null, 4, 60, 60, false, 0, DamageTypeParam.Explosion);
+        world.Run(12);
+        Assert.InRange(Vector3.Distance(from, victim.Skeleton.HipsLink.Position), 2, 8);
+    }
+
     [Fact]
     public void Whoever_is_killed_comes_to_rest_and_is_saved_as_it_lies()
     {

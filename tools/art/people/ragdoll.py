@@ -3,6 +3,7 @@
 
 Places and axes are in each bone's own space, as the engine sees it (x to the right, y up, z forward). A limb bends about
 its axis; low and high say how far, from the pose in which the model stands.
+All are heavier than they look: blasts push everybody alike, and light ones would fly out of sight.
 """
 import json
 import os
@@ -122,25 +123,24 @@ def ball(name, middle, radius):
 
 
 def human():
-    yield joint('Hips', 12, box('Hips', (0, 1.72, 0), (0.62, 0.46, 0.40)))
-    yield joint('Spine1', 18, box('Spine1', (0, 2.36, 0), (0.70, 0.74, 0.44)), 'Hips', bend=(-15, 35), lean=(15, 20))
-    yield joint('Head', 5, ball('Head', (0, 3.24, 0.03), 0.27), 'Spine1', bend=(-30, 35), lean=(25, 40))
+    yield joint('Hips', 30, box('Hips', (0, 1.72, 0), (0.62, 0.46, 0.40)))
+    yield joint('Spine1', 45, box('Spine1', (0, 2.36, 0), (0.70, 0.74, 0.44)), 'Hips', bend=(-15, 35), lean=(15, 20))
+    yield joint('Head', 12.5, ball('Head', (0, 3.24, 0.03), 0.27), 'Spine1', bend=(-30, 35), lean=(25, 40))
     for side in ('Left', 'Right'):
         arm = BONES[side + 'ForeArm'].at - BONES[side + 'Arm'].at
         # Turning about this axis brings the hand forward.
         fold = np.cross(arm, FORWARD) / np.linalg.norm(np.cross(arm, FORWARD))
-        yield joint(side + 'Arm', 2.5, rod(side + 'Arm', side + 'ForeArm', 0.11), 'Spine1', fold, FORWARD, (-50, 95), (60, 50))
+        yield joint(side + 'Arm', 6.25, rod(side + 'Arm', side + 'ForeArm', 0.11), 'Spine1', fold, FORWARD, (-50, 95), (60, 50))
         yield joint(
-            side + 'ForeArm', 2, rod(side + 'ForeArm', side + 'Hand', 0.09, 1.2), side + 'Arm', fold, FORWARD, (0, 130), (3, 30)
+            side + 'ForeArm', 5, rod(side + 'ForeArm', side + 'Hand', 0.09, 1.2), side + 'Arm', fold, FORWARD, (0, 130), (3, 30)
         )
-        yield joint(side + 'UpLeg', 7, rod(side + 'UpLeg', side + 'Leg', 0.14), 'Hips', RIGHT, FORWARD, (-95, 20), (30, 20))
+        yield joint(side + 'UpLeg', 17.5, rod(side + 'UpLeg', side + 'Leg', 0.14), 'Hips', RIGHT, FORWARD, (-95, 20), (30, 20))
         yield joint(
-            side + 'Leg', 4.5, rod(side + 'Leg', side + 'Foot', 0.11, 1.15), side + 'UpLeg', RIGHT, FORWARD, (0, 125), (3, 8)
+            side + 'Leg', 11.25, rod(side + 'Leg', side + 'Foot', 0.11, 1.15), side + 'UpLeg', RIGHT, FORWARD, (0, 125), (3, 8)
         )
 
 
 def canine():
-    # Heavier than they look: blasts push everybody alike, and light ones would fly out of sight.
     yield joint('Hips', 24, box('Hips', (0, 1.0, -0.42), (0.38, 0.42, 0.46)))
     yield joint('Spine1', 40, box('Spine1', (0, 1.0, 0.22), (0.42, 0.50, 0.74)), 'Hips', bend=(-25, 25), lean=(20, 20))
     yield joint('Head', 12, box('Head', (0, 1.40, 1.06), (0.30, 0.30, 0.54)), 'Spine1', bend=(-40, 45), lean=(35, 35))
