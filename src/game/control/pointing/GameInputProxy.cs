@@ -61,14 +61,23 @@ public sealed partial class GameInputProxy : Component
     {
         if (newSelected == _selectedEntity)
             return;
-        var selection = Game.World.Player!.Selection;
         if (_selectedEntity != null)
-            selection.ClearSelection();
+            Game.World.Player!.Selection.ClearSelection();
         _selectedEntity = newSelected;
-        if (newSelected is CharacterComponent character && character != null)
+        MarkSelected();
+    }
+
+    /// <summary>Outlines what is selected. During a talk nothing in the world can be used, though a gamepad's selection stays for afterwards.</summary>
+    public void MarkSelected()
+    {
+        if (_selectedEntity == null || Game.World.Player?.Selection is not { } selection)
+            return;
+        if (Hud.Dialog.InDialog)
+            selection.ClearSelection();
+        else if (_selectedEntity is CharacterComponent character)
             selection.Select(character);
-        else if (newSelected != null)
-            selection.SelectEntity(newSelected);
+        else
+            selection.SelectEntity(_selectedEntity);
     }
 
     public Node? GetCurrentNode()

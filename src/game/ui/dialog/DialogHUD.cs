@@ -39,6 +39,7 @@ public sealed partial class DialogHUD : Component
     public void Begin()
     {
         mInDialog = true;
+        Game.World.HUD.GameInput.MarkSelected();
         Show();
     }
 
@@ -123,6 +124,7 @@ public sealed partial class DialogHUD : Component
         if (Game.World.PlayerCharacter.Exists(out var player))
             player.Character.PerkEffect?.SetSexappeal(0);
         Hide();
+        Game.World.HUD.GameInput.MarkSelected();
         ReturnCamera();
         Game.World.CircleSavesController.Save();
     }

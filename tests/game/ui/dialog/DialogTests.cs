@@ -56,6 +56,18 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
+    public void What_a_gamepad_has_selected_loses_its_outline_only_while_people_talk()
+    {
+        Game.World.HUD.GameInput.SelectEntity(partner);
+        var selection = Game.World.Player!.Selection;
+        Assert.True(selection.HasSelection(partner));
+        Begin();
+        Assert.False(selection.HasSelection(partner));
+        Dialog.End();
+        Assert.True(selection.HasSelection(partner));
+    }
+
+    [Fact]
     public void Whoever_caught_the_player_in_a_pocket_shows_it_in_the_next_talks()
     {
         var coin = StockWorld.Make<Item>("Tokens");

@@ -14,8 +14,12 @@ public sealed class MoveTests : IDisposable
 
     public void Dispose() => bag.Dispose();
 
-    [Fact]
-    public void A_typed_number_takes_the_place_of_the_one_that_stood_there()
+    [Theory]
+    [InlineData("3", 3, 3)]
+    [InlineData("20", 0, 8)]
+    [InlineData("0", 0, 1)]
+    [InlineData("", 0, 8)]
+    public void A_typed_number_takes_the_place_of_the_one_that_stood_there_and_goes_with_return(string typed, int atOnce, int after)
     {
         bag.Fill("Item/Tape 8");
         var moved = 0;
@@ -23,9 +27,11 @@ public sealed class MoveTests : IDisposable
         App.Current.RunFrames(20);
         var field = RectNode.Of(Question.SceneObject.Find("Window/Number"))!;
         var middle = field.SceneObject.ToWorld(new Vector3((field.LocalMin + field.LocalMax) / 2, 0));
-        App.Current.Get<InputSource>().Play().Click(new Vector2(middle.X, middle.Y)).Wait(2).Type("3").Tap(KeyCode.Return).Run();
-        Question.Done();
-        Assert.Equal(3, moved);
+        App.Current.Get<InputSource>().Play().Click(new Vector2(middle.X, middle.Y)).Wait(2).Tap(KeyCode.Backspace).Type(typed).Tap(KeyCode.Return).Run();
+        Assert.Equal((atOnce, atOnce == 0), (moved, Question.IsShown));
+        if (Question.IsShown)
+            App.Current.Get<InputSource>().Play().Tap(KeyCode.Return).Run();
+        Assert.Equal((after, false), (moved, Question.IsShown));
     }
 
     [Theory]

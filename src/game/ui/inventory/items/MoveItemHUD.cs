@@ -75,7 +75,21 @@ public sealed class MoveItemHUD : Component
 
     public void OnSliderChanged() => OnValueChanged((int)_slider.Value);
 
-    public void OnInputFinished() => OnValueChanged(int.TryParse(_inputCount.Text, out var typed) ? typed : _count);
+    /// <summary>Return also answers the question, unless another number had to take the place of the one typed: that one is shown first.</summary>
+    public void OnInputFinished()
+    {
+        var isNumber = int.TryParse(_inputCount.Text, out var typed);
+        OnValueChanged(isNumber ? typed : _count);
+        if (!Engine.Input.Down(KeyCode.Return) && !Engine.Input.Down(KeyCode.KeypadEnter))
+            return;
+        if (typed == _count)
+        {
+            Done();
+            return;
+        }
+        _inputCount.Activate();
+        _inputCount.SelectAll();
+    }
 
     /// <summary>Begins with as many as the other side still owes.</summary>
     public void SetPriceDifference(float characterCost, float dealerCost, BarterHUD.DropLocation location)
