@@ -86,6 +86,9 @@ public static class Screen
         get => RenderQuality.Level;
         set
         {
+            // A game that starts sets the level that it has. Remembered, it would pass for somebody's choice.
+            if (value == RenderQuality.Level)
+                return;
             RenderQuality.Level = value;
             Preferences.Set(QualityKey, RenderQuality.Level);
         }

@@ -12,7 +12,9 @@ public sealed class ScreenTests : IDisposable
     [Fact]
     public void What_was_chosen_comes_back_at_the_next_start()
     {
-        var level = Screen.Quality;
+        var level = RenderQuality.Level = 3;
+        Screen.Quality = 3;
+        Assert.False(Preferences.Has(Screen.QualityKey), "nobody chose yet");
         Screen.Mode = ScreenMode.FullScreenWindow;
         Screen.Resolution = new Resolution(1600, 900);
         Screen.Quality = 1;
