@@ -32,8 +32,6 @@ public sealed class AudioMixer : DataAsset
 
     Snapshot? Current => to ?? (Snapshots.Length > 0 ? Snapshots[0] : null);
 
-    public bool HasGroup(string name) => Find(name) is not null;
-
     /// <summary>Holds a parameter at a level, whatever the snapshots say.</summary>
     public void Set(string parameter, float decibels) => byCode[parameter] = decibels;
 

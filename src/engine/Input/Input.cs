@@ -46,11 +46,7 @@ public static class Input
 
     public static float Axis(InputAxis axis) => Source.Axis(axis);
 
-    public static bool AxisDown(InputAxis axis) => Source.AxisDown(axis);
-
     public static float Axis(string name) => Enum.TryParse<InputAxis>(name, out var axis) ? Axis(axis) : 0;
-
-    public static bool AxisDown(string name) => Enum.TryParse<InputAxis>(name, out var axis) && AxisDown(axis);
 
     /// <summary>The key of a stored name; fails loudly, for those who must say so.</summary>
     public static KeyCode Parse(string name) =>

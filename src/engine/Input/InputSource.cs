@@ -6,12 +6,10 @@ namespace Zelk.Engine;
 public sealed class InputSource : Service
 {
     const float PixelsPerMouseUnit = 15;
-    const float AxisPress = 0.5f;
 
     readonly InputState now = new();
     readonly InputState before = new();
     readonly List<TouchPoint> touches = [];
-    readonly float[] sticksBefore = new float[Enum.GetValues<InputAxis>().Length];
     Vector2 mouse;
     bool jumps = true;
     Vector2 fingerAt;
@@ -63,9 +61,6 @@ public sealed class InputSource : Service
         _ => now.Sticks[(int)axis],
     };
 
-    /// <summary>Whether the axis was pushed in this frame, either way.</summary>
-    public bool AxisDown(InputAxis axis) => MathF.Abs(now.Sticks[(int)axis]) > AxisPress && MathF.Abs(sticksBefore[(int)axis]) <= AxisPress;
-
     /// <summary>Plays input like a player: give the steps, then run frames.</summary>
     public InputScript Play() => Script = new InputScript();
 
@@ -77,7 +72,6 @@ public sealed class InputSource : Service
     void Read()
     {
         now.CopyKeysTo(before);
-        now.Sticks.CopyTo(sticksBefore, 0);
         now.BeginFrame();
         if (Script is { Ended: false })
             Script.Read(now);

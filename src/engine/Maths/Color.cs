@@ -47,8 +47,6 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     /// <summary>The way back.</summary>
     public Color ToScreen() => new(Screen(R), Screen(G), Screen(B), A);
 
-    public string ToHex() => $"{ToByte(R):x2}{ToByte(G):x2}{ToByte(B):x2}{ToByte(A):x2}";
-
     internal static byte ToByte(float part) => (byte)MathF.Round(Maths.Clamp01(part) * 255);
 
     internal SKColor ToSkia() => new(ToByte(R), ToByte(G), ToByte(B), ToByte(A));

@@ -20,9 +20,6 @@ public static class TweenTargets
     public static Tween MoveTo(this SceneObject moved, Vector3 position, float seconds) =>
         Tweens.To(moved, nameof(SceneObject.Position), () => moved.Position, x => moved.Position = x, position, seconds);
 
-    public static Tween LocalMoveTo(this SceneObject moved, Vector3 position, float seconds) =>
-        Tweens.To(moved, nameof(SceneObject.Position), () => moved.LocalPosition, x => moved.LocalPosition = x, position, seconds);
-
     public static Tween ScaleTo(this SceneObject scaled, Vector3 scale, float seconds) =>
         Tweens.To(scaled, nameof(SceneObject.LocalScale), () => scaled.LocalScale, x => scaled.LocalScale = x, scale, seconds);
 
@@ -31,7 +28,4 @@ public static class TweenTargets
 
     public static Tween FillTo(this Picture picture, float amount, float seconds) =>
         Tweens.To(picture, nameof(Picture.FillAmount), () => picture.FillAmount, x => picture.FillAmount = x, amount, seconds);
-
-    public static Tween ScrollTo(this ScrollView view, Vector2 position, float seconds) =>
-        Tweens.To(view, nameof(ScrollView.RelativePosition), () => view.RelativePosition, x => view.RelativePosition = x, position, seconds);
 }

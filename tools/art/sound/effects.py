@@ -77,16 +77,12 @@ def weapons():
         write(f"Sounds/Weapons/Blade_Hit_{take}", flesh + blade * 0.8, -18)
         wood = sum(ring(noise(0.4, r) * decay(0.4, 0.005), p * r.uniform(0.92, 1.08), 18) for p in (210, 460, 790))
         write(f"Sounds/Weapons/Blunt_Hit_{take}", flesh + wood * 1.4, -18)
-        fist = sweep(0.25, 210, 75, 0.014) * decay(0.25, 0.035) + band(noise(0.25, r), 300, 2200) * decay(0.25, 0.014) * 0.8
-        write(f"Sounds/Weapons/Punch_{take}", fist, -18)
-        write(f"Sounds/Weapons/Kick_{take}", mix(0.3, (0, 1, fist), (0, 0.8, sweep(0.3, 120, 48, 0.03) * decay(0.3, 0.07))), -17)
     r = rng("throw")
     write("Sounds/Weapons/Throw", band(noise(0.4, r), 400, 2400) * swell(0.4, 0.16, 0.22, 2), -25)
     clicks("Sounds/Weapons/Pistol_Reload", [(0.0, 1900, 0.6), (0.28, 1250, 1.0), (0.62, 2300, 0.8), (0.7, 1400, 1.0)], 0.95)
     clicks("Sounds/Weapons/Rifle_Reload", [(0.0, 1500, 0.7), (0.16, 1050, 0.9), (0.5, 900, 1.0), (0.82, 1700, 0.9), (0.94, 1150, 1.1)], 1.3)
     clicks("Sounds/Weapons/Shotgun_Reload", [(0.0, 800, 1.0), (0.35, 1300, 0.5), (0.6, 1350, 0.5), (0.95, 750, 1.2)], 1.3)
     clicks("Sounds/Weapons/No_Ammo", [(0.0, 2600, 1.0)], 0.2)
-    clicks("Sounds/Weapons/Unjam", [(0.0, 1200, 0.9), (0.2, 700, 0.6), (0.36, 1000, 0.7), (0.6, 1700, 1.1)], 0.95)
 
 
 def wounds():
@@ -133,7 +129,6 @@ def things():
     write("Sounds/Things/SteelDoor_Open", echo(mix(1.6, (0, 0.8, latch), (0.16, 0.16, creak * 0.8), (0.9, 1.3, steel)), small, 0.4), -21)
     write("Sounds/Things/SteelDoor_Close", echo(mix(1.6, (0, 1.6, steel), (0, 1, bang)), small, 0.4), -19)
     write("Sounds/Things/Box_Open", echo(mix(0.7, (0, 0.7, latch), (0.07, 0.16, creak[: RATE // 3]), (0.34, 0.5, bang)), small, 0.2), -23)
-    write("Sounds/Things/Box_Close", echo(mix(0.5, (0, 0.9, bang), (0.02, 0.5, latch)), small, 0.2), -22)
     clicks("Sounds/Things/Locked", [(0, 900, 1), (0.09, 850, 0.8), (0.2, 920, 1)], 0.4)
     clicks("Sounds/Things/Unlock", [(0, 2400, 0.4), (0.16, 2100, 0.5), (0.34, 950, 1.2)], 0.6)
     cloth = band(noise(0.3, r), 700, 5200) * swell(0.3, 0.07, 0.2) * (0.5 + 0.5 * band(noise(0.3, r), high=60) * 8)

@@ -73,8 +73,6 @@ public class Selectable : Component, IPointerEnter, IPointerLeave, IPointerDown,
     /// <summary>Units by which the control is drawn lower.</summary>
     internal float Sunk => Look == FrameState.Pressed && Sinks ? Ui.Theme.PressedSinks : 0;
 
-    protected bool IsPressed => pressed;
-
     protected virtual bool Sinks => false;
 
 

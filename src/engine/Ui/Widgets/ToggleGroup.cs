@@ -8,8 +8,6 @@ public sealed class ToggleGroup : Component
     /// <summary>Whether a click may switch the last one off.</summary>
     public bool AllowAllOff { get; set; }
 
-    public bool AnyOn => members.Exists(x => x.IsOn);
-
     /// <summary>Those that are on, the oldest first.</summary>
     public List<Toggle> GetOn() => members.FindAll(x => x.IsOn);
 
