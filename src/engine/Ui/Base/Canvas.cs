@@ -8,7 +8,7 @@ public enum CanvasMode
     Overlay,
 
     /// <summary>
-    /// Stands in the scene at its own place, a unit being a metre, and is drawn over the scene as the main camera
+    /// Stands in the scene at its own place, in the units of the scene, and is drawn over the scene as the main camera
     /// sees it: plates over heads, marks on the ground. The pointer passes through it.
     /// </summary>
     World,

@@ -4,7 +4,7 @@ public sealed partial class CharacterComponent
 {
     public sealed class DialogAction : FollowAction
     {
-        /// <summary>Friends need not come as near, in metres.</summary>
+        /// <summary>Friends need not come as near, in units.</summary>
         const float AmongFriends = 2;
 
         readonly CharacterComponent _target;

@@ -4,7 +4,7 @@ namespace Zelk;
 
 public sealed partial class CharacterComponent
 {
-    /// <summary>What a dull ear misses, in metres.</summary>
+    /// <summary>What a dull ear misses, in units.</summary>
     const int HearingRange = 10;
 
     const int SharpestEar = 30;

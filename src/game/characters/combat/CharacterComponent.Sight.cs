@@ -2,7 +2,7 @@ namespace Zelk;
 
 public sealed partial class CharacterComponent
 {
-    /// <summary>A person sees over what is no higher than this, in metres.</summary>
+    /// <summary>A person sees over what is no higher than this, in units.</summary>
     const float EyeLevel = 2;
 
     /// <summary>Nothing on the grid stands between the character and the target.</summary>

@@ -5,7 +5,7 @@ namespace Zelk;
 
 public sealed partial class AIControl
 {
-    /// <summary>How far a weapon may lie away that somebody picks up, in metres.</summary>
+    /// <summary>How far a weapon may lie away that somebody picks up, in units.</summary>
     const float PickUpReach = 4;
 
     static readonly Collider[] lying = new Collider[255];

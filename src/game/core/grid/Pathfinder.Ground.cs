@@ -7,7 +7,7 @@ public sealed partial class Pathfinder
     /// <summary>What hangs higher than this over the ground is in nobody's way.</summary>
     const float Headroom = 3.6f;
 
-    /// <summary>People, who are 3.7 metres tall, see and shoot over what is lower.</summary>
+    /// <summary>People, who are 3.7 units tall, see and shoot over what is lower.</summary>
     const float LowCover = 1.4f;
 
     static readonly RayHit[] met = new RayHit[32];

@@ -3,7 +3,7 @@ namespace Zelk;
 /// <summary>Shakes the camera up and down.</summary>
 public sealed class CameraShakeNode : StateNode
 {
-    /// <summary>How high, in metres.</summary>
+    /// <summary>How high, in units.</summary>
     float bias;
 
     /// <summary>Half-waves in a second.</summary>

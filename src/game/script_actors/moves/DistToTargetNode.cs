@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Zelk;
 
-/// <summary>Is the owner nearer to something than so many metres, or farther?</summary>
+/// <summary>Is the owner nearer to something than so many units, or farther?</summary>
 public sealed class DistToTargetNode : FindObjectNode
 {
     DistanceCondition distanceCondition;

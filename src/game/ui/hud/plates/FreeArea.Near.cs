@@ -12,7 +12,7 @@ sealed partial class FreeArea
     /// <summary>What lies just beside another one may overlap it by the last digits.</summary>
     const float Rounding = 0.01f;
 
-    /// <summary>How high a person and an animal are, and how wide half of either is, in metres.</summary>
+    /// <summary>How high a person and an animal are, and how wide half of either is, in units.</summary>
     const float Person = 4;
     const float Animal = 2;
     const float HalfWidth = 0.9f;

@@ -87,7 +87,7 @@ public sealed partial class TargetInfoHUD
         _hpShadow.SceneObject.LocalScale = Vector3.One;
     }
 
-    /// <summary>In letters' own measure, of which one is 0.15 metres.</summary>
+    /// <summary>In letters' own measure, of which one is 0.15 units of the world.</summary>
     static float GetWidth(Label text) => text.PreferredWidth * text.SceneObject.LocalScale.X / 0.15f;
 
     /// <summary>A plate without a template works too, only nothing of it is seen.</summary>

@@ -9,7 +9,7 @@ public sealed partial class TargetInfoHUD
     const float PresenceSpeed = 6;
     const int ArrivalFrames = 2;
 
-    /// <summary>How high the middle of somebody is, in metres.</summary>
+    /// <summary>How high the middle of somebody is, in units.</summary>
     const float Breast = 2;
 
     /// <summary>Pixels around it that count as the plate: a bar is thin.</summary>
