@@ -366,6 +366,20 @@ public sealed class TutorialTests : IDisposable
     }
 
     [Fact]
+    public void No_answer_is_explained_while_it_is_still_faint()
+    {
+        var talk = game.HUD.Dialog;
+        talk.Begin();
+        talk.ShowBarterButton(true);
+        talk.Phrase("Well?", "");
+        for (var i = 0; i < 5; i++)
+            talk.AddAnswer("Well what?", false, () => { }, "");
+        Assert.True(app.RunUntil(() => Overlay.IsShown, 10));
+        for (var i = 0; i < 5; i++)
+            Assert.Equal(1, talk.SceneObject.Find(DialogHUD.GetAnswerItemPath(i + 1))!.Get<UiGroup>()!.Alpha);
+    }
+
+    [Fact]
     public void Nobody_lectures_the_dead()
     {
         player.Character.HP /= 3;

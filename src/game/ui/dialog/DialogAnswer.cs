@@ -28,6 +28,12 @@ public sealed class DialogAnswer : Component
 
     internal Tween FadeTo(float alpha, float seconds) => group.AlphaTo(alpha, seconds);
 
+    internal void Appear()
+    {
+        Tweens.StopAll(group);
+        group.Alpha = 1;
+    }
+
     /// <summary>From now on the answer is only seen.</summary>
     internal void Close() => button.OnClick.Clear();
 

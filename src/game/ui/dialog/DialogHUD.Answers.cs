@@ -58,6 +58,15 @@ public sealed partial class DialogHUD
             Answers[id].Choose();
     }
 
+    /// <summary>A hint takes a picture of the answers, and would keep those faint that are still coming.</summary>
+    public void FinishAnswers()
+    {
+        if (_isAnswering)
+            return;
+        for (var i = 0; i < _answerCount; i++)
+            Answers[i].Appear();
+    }
+
     void Clean()
     {
         foreach (var answer in Answers)

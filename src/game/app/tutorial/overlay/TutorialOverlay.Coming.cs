@@ -100,6 +100,7 @@ public sealed partial class TutorialOverlay
         }
         TutorialUIRectItem[] parts = _autoclose ? [.. items.OfType<TutorialUIRectItem>()] : [];
         Array.ForEach(parts, x => x.Appear());
+        Game.World.HUD.Dialog.FinishAnswers();
         TakePictures();
         Array.ForEach(parts, x => x.Vanish());
         (_descriptionText.Text, _description.Alpha) = ("", 0);
