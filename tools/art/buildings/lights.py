@@ -35,6 +35,11 @@ def _(m):
     plank(m, (0, 0, -0.1), (0.06, 0, 5.7), 0.2, 0.2, wood(m.rng, 1.1), bevel=0.04, segments=3, wobble=0.02)
 
 
+@model('Buildings/Post_Arm', dust=0.3)
+def _(m):
+    plank(m, (0.02, 0, 0), (-1.08, 0, 0), 0.12, 0.12, wood(m.rng, 1.1), bevel=0.02)
+
+
 @model('Buildings/Power_Pole')
 def _(m):
     rod(m, (0, 0, -0.2), (0.15, 0, 9.6), 0.22, WOOD * 1.2, sides=9, end_radius=0.15)
