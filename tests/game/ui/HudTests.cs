@@ -271,6 +271,20 @@ public sealed class HudTests : IDisposable
         Assert.True(free.HasRoom(found, new Vector2(49, 19)));
     }
 
+    [Fact]
+    public void Words_do_not_lie_under_the_button_that_asks_for_hints()
+    {
+        hud.Asking!.SetActive(true);
+        Canvas.Of(hud.Asking)!.Enabled = true;
+        app.RunFrames(2);
+        var corners = new Vector3[4];
+        hud.Asking.GetInChildren<Frame>()!.Rect.GetCorners(corners);
+        var button = new Vector2(corners[0].X + corners[2].X, corners[0].Y + corners[2].Y) / 2;
+        var free = new FreeArea();
+        free.Begin(new SceneObject("Eye").Add<Camera>());
+        Assert.False(free.HasRoom(button, Vector2.One));
+    }
+
     static string Text(TargetInfoHUD plate, string part) => plate.SceneObject.Find("Face/" + part)!.Get<Label>()!.Text;
 
     static int Stars(TargetInfoHUD plate) => plate.SceneObject.Find("Face/Chance/Below")!.Children.Count(x => x.Name.StartsWith("Star", StringComparison.Ordinal) && x.Active);

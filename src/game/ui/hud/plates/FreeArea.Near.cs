@@ -23,6 +23,7 @@ sealed partial class FreeArea
         Clear();
         var hud = Game.World.HUD;
         TakeInstruments(hud.Instruments);
+        TakeInstruments(hud.Asking);
         if (hud.Log.Seen.Exists(out var messages) && messages.SceneObject.ActiveInHierarchy)
             Take(messages);
         if (Game.World.battle.GetCurrentCharacter.Exists(out var acting))
