@@ -10,15 +10,19 @@ static class Measure
 {
     const int Rounds = 30;
 
+    /// <summary>Short work gets more rounds, until one of them was left in peace.</summary>
+    const double Seconds = 4;
+
     public static double Ratio(Action ours, Action theirs)
     {
         ours();
         theirs();
         var (best, other) = (double.MaxValue, double.MaxValue);
-        for (var i = 0; i < Rounds; i++)
+        var start = Stopwatch.GetTimestamp();
+        for (var i = 0; i < Rounds || Stopwatch.GetElapsedTime(start).TotalSeconds < Seconds; i++)
         {
-            best = Math.Min(best, Seconds(ours));
-            other = Math.Min(other, Seconds(theirs));
+            best = Math.Min(best, Time(ours));
+            other = Math.Min(other, Time(theirs));
         }
         return best / other;
     }
@@ -33,7 +37,7 @@ static class Measure
         return GC.GetAllocatedBytesForCurrentThread() - before;
     }
 
-    static double Seconds(Action action)
+    static double Time(Action action)
     {
         var start = Stopwatch.GetTimestamp();
         action();

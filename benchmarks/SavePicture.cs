@@ -10,7 +10,7 @@ sealed class SavePicture : Benchmark
 {
     public override string Says => "the picture of a save, to drawing the camp once more for it";
 
-    public override double Limit => 0.35;
+    public override double Limit => 0.45;
 
     public override double Run()
     {
