@@ -44,6 +44,16 @@ public sealed partial class EntityContentTests
     }
 
     [Fact]
+    public void Every_way_of_attacking_is_heard()
+    {
+        DataTypes.Add(typeof(Game).Assembly);
+        using var app = new App(new HeadlessHost(), ProjectFolder.Content);
+        ShotMode[] attacks = [ShotMode.Single, ShotMode.Aimed, ShotMode.Burst];
+        var weapons = ResourceManager.LoadAll<WeaponProto>("Entities/Weapon/", ResourceManager.EXT_ASSET).Where(x => x.Name != "Fallback");
+        Assert.Equal([], weapons.SelectMany(x => attacks.Select(x.GetMode).Where(mode => mode.AP > 0 && !mode.Sounds.Any(y => y.Get() != null)).Select(mode => $"{x.Name}: {mode.ModeType}")));
+    }
+
+    [Fact]
     public void Everything_has_its_texts_in_English_and_Russian()
     {
         DataTypes.Add(typeof(Game).Assembly);

@@ -77,6 +77,9 @@ def weapons():
         write(f"Sounds/Weapons/Blade_Hit_{take}", flesh + blade * 0.8, -18)
         wood = sum(ring(noise(0.4, r) * decay(0.4, 0.005), p * r.uniform(0.92, 1.08), 18) for p in (210, 460, 790))
         write(f"Sounds/Weapons/Blunt_Hit_{take}", flesh + wood * 1.4, -18)
+        fist = sweep(0.25, 210, 75, 0.014) * decay(0.25, 0.035) + band(noise(0.25, r), 300, 2200) * decay(0.25, 0.014) * 0.8
+        write(f"Sounds/Weapons/Punch_{take}", fist, -18)
+        write(f"Sounds/Weapons/Kick_{take}", mix(0.3, (0, 1, fist), (0, 0.8, sweep(0.3, 120, 48, 0.03) * decay(0.3, 0.07))), -17)
     r = rng("throw")
     write("Sounds/Weapons/Throw", band(noise(0.4, r), 400, 2400) * swell(0.4, 0.16, 0.22, 2), -25)
     clicks("Sounds/Weapons/Pistol_Reload", [(0.0, 1900, 0.6), (0.28, 1250, 1.0), (0.62, 2300, 0.8), (0.7, 1400, 1.0)], 0.95)
