@@ -25,6 +25,7 @@ public sealed class EventNodeTests : IDisposable
     [InlineData("OnCharacterWantBattleEventNode, filterMode Aggressor, victimName Owner", false)]
     [InlineData("OnCharacterWantBattleEventNode, filterMode Aggressor, victimName Player", true)]
     [InlineData("CharacterKillEventNode, targetName Owner", true)]
+    [InlineData("CharacterKillEventNode, targetName Owner, byParty true", false)]
     [InlineData("CharacterKillEventNode, targetFractionName wardens", false)]
     [InlineData("CharacterDistanceTriggerNode, objectName Player, distance 1", true)]
     [InlineData("CharacterDistanceTriggerNode, distance 5", false)]
