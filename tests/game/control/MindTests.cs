@@ -139,6 +139,19 @@ public sealed class MindTests : IDisposable
         // The turn may be given up once more while something still plays.
         coward.Controller.SkipTurn(true);
         Assert.True(coward.Character.SaveAP > 0);
+        if (goes)
+            return;
+        // With the second such turn the fight is over for them, although everybody sees them.
+        coward.Character.AP = 6;
+        coward.Character.AddKeyValue("__AI_BEHAVIOR", "3");
+        ((AIControl)coward.Controller).ProcessPanic(foe);
+        foe.Character.AddKeyValue("__AI_BEHAVIOR", "0");
+        for (var i = 0; i < 10; i++)
+        {
+            coward.Controller.Update();
+            foe.Controller!.Update();
+        }
+        Assert.Equal((false, true), (Game.World.battle.InBattleQueue(coward), Game.World.battle.InBattle));
     }
 
     [Theory]

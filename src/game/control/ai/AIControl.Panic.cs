@@ -12,6 +12,9 @@ public sealed partial class AIControl
     /// <summary>Has given up one turn already, with nowhere to go.</summary>
     bool _panicOutBattle;
 
+    /// <summary>Has left this battle in a dead end, where others still see it.</summary>
+    bool isCornered;
+
     public override bool HasPanic
     {
         get
@@ -39,11 +42,7 @@ public sealed partial class AIControl
             MoveTo(refuge.GetPosition(), 0, true, false);
         if (Own.AP < 2)
         {
-            _panicOutBattle = !_panicOutBattle;
-            if (_panicOutBattle)
-                Skip();
-            else
-                Leave();
+            GiveUp();
             return;
         }
         if (escapes && IsAtEdge(from))
@@ -53,8 +52,25 @@ public sealed partial class AIControl
             CharacterComponent.SceneObject.SetActive(false);
             return;
         }
-        if (CharacterComponent.Path.Count == 0 || IsShut(CharacterComponent.Path))
+        if (CharacterComponent.Path.Count > 0 && !IsShut(CharacterComponent.Path))
+            return;
+        if (CharacterComponent.IsTeamMate)
+        {
             Skip();
+            return;
+        }
+        isCornered = _panicOutBattle;
+        GiveUp();
+    }
+
+    /// <summary>The turn at first, and the second time the battle.</summary>
+    void GiveUp()
+    {
+        _panicOutBattle = !_panicOutBattle;
+        if (_panicOutBattle)
+            Skip();
+        else
+            Leave();
     }
 
     /// <summary>Outside battles: keeps away from somebody.</summary>
@@ -69,7 +85,7 @@ public sealed partial class AIControl
     {
         if (InBattle())
             return;
-        _panicOutBattle = false;
+        _panicOutBattle = isCornered = false;
         if (Own.PanicLeft <= 0)
             return;
         Own.RemoveKey("_SWING_X");

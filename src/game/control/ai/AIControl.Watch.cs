@@ -77,12 +77,13 @@ public sealed partial class AIControl
             GoOut(target);
             return;
         }
-        if ((!inBattle || panic) && !CharacterComponent.CheckVisibility(target))
+        if ((!inBattle || panic) && (isCornered || !CharacterComponent.CheckVisibility(target)))
             return;
         if (!Game.World.battle.InBattle)
             Game.World.gameEvents.OnCharacterWantBattle(target, CharacterComponent);
         Join(CharacterComponent);
-        Join(target);
+        if (target.Controller is not AIControl { isCornered: true })
+            Join(target);
         Join(player);
     }
 

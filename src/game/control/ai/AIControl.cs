@@ -93,7 +93,7 @@ public sealed partial class AIControl : CharacterControl
 
     public override void OnDamage(int damage, bool crit)
     {
-        _panicOutBattle = false;
+        _panicOutBattle = isCornered = false;
         patience.Renew();
         patience.MindAll();
     }
