@@ -89,7 +89,7 @@ public sealed partial class AIControl
     static bool IsUnnoticed(CharacterComponent candidate, float dist, float distance)
     {
         const float Margin = 2;
-        if (candidate.IsAi)
+        if (candidate.IsAi && !candidate.HasPerk(Perk.SP_DOG_Sneak))
             return false;
         var sneak = candidate.Character.Stats.Sneak / 10f
             * (candidate.HasPerk(Perk.SP_Sneak) ? 1.25f : 1) * (candidate.HasPerk(Perk.SP_DOG_Sneak) ? 1.5f : 1);
