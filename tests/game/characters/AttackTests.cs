@@ -136,6 +136,27 @@ public sealed class AttackTests : IDisposable
         Assert.True(behind.IsDead);
     }
 
+    /// <summary>Otherwise the companions who are left would turn on the player.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_kills_a_companion_by_accident_makes_no_enemies_of_its_people(bool blast)
+    {
+        var mate = duel.Enter("Mate", 5, 8);
+        mate.Character.fraction = "guests";
+        mate.Character.Caps.Set(Character.CharacterCaps.TeamMate);
+        mate.Character.HP = 1;
+        duel.Wear(duel.Victim, """{ "type": "HitPoints", "value": 100000 }, { "type": "ArmorClass", "value": 900 }""");
+        duel.Arm(Burst(5, "None", 500), $"{Lucky}, {Plain}, {{ \"type\": \"AutomaticFirearms\", \"value\": 900 }}");
+        duel.Attacker.Character.shotMode = ShotMode.Burst;
+        if (blast)
+            Game.World.ExplosionDamage(Pathfinder.Instance!.FindNode(mate.Position), duel.Attacker, 1, 50, 50, false, 0, WeaponProto.DamageTypeParam.Explosion);
+        else
+            duel.Strike();
+        Assert.True(mate.IsDead);
+        Assert.True(Game.World.relationship.Get("player", "guests") > 0);
+    }
+
     /// <summary>Certain hits land at the target, hopeless throws at one's own feet.</summary>
     [Theory]
     [InlineData(900, 10)]

@@ -45,6 +45,8 @@ sealed partial class Blow(Volley volley, CharacterComponent victim, int pellet, 
         RollStun(damage);
         damage = Adjust(damage);
         volley.Striker.AimAt(aim);
+        // The dead are nobody's companions any more.
+        var wasMate = victim.IsTeamMate;
         victim.Damage(new Hit(Math.Max(0, damage), attacker.Position, attacker, aim)
         {
             Type = proto.DamageType,
@@ -61,7 +63,7 @@ sealed partial class Blow(Volley volley, CharacterComponent victim, int pellet, 
         if (damage >= 1)
             Poison();
         // Enemies think worse of the player for it too; only who is at odds with its own faction doesn't care.
-        if (attacker.IsPlayer && IsOther && !victim.Character.IsEnemy(victim.Character.FractionIdx) && !victim.IsTeamMate)
+        if (attacker.IsPlayer && IsOther && !victim.Character.IsEnemy(victim.Character.FractionIdx) && !wasMate)
             MakeEnemy();
     }
 

@@ -73,8 +73,10 @@ public sealed partial class Game
             (damageMin, damageMax) = (damageMin / 2, damageMax / 2);
         var threshold = stunChance - (victim.HasPerk(Perk.SP_StunBlock) ? 20 : 0) - (victim.HasPerk(Perk.SP_DOG_StunBlock) ? 20 : 0);
         var stunTurns = Rand.Range(0, 100) < threshold ? Rand.Range(1, 3) : 0;
+        // The dead are nobody's companions any more.
+        var isOwn = victim.IsPlayerOrTeammate;
         victim.Damage(new Hit(CharacterComponent.GetDice(damageMin, damageMax), from, attacker, CharacterComponent.Aim.Torso) { Type = dmgType, StunTurns = stunTurns, PanicChance = stunChance });
-        if (attacker == null || attacker.IsAi || victim.IsPlayerOrTeammate)
+        if (attacker == null || attacker.IsAi || isOwn)
             return true;
         victim.Character.SetRelationship(0);
         relationship.Set(attacker.Character.FractionIdx, victim.Character.FractionIdx, 0);
