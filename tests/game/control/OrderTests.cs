@@ -97,9 +97,12 @@ public sealed class OrderTests : IDisposable
     [InlineData("Scatter", 7, 2, true)]
     [InlineData("Scatter", 1, 5, false)]
     [InlineData("Knife", 2, 2, false)]
+    [InlineData("Charge", 8, 2, true)]
+    [InlineData("Charge", 4, 1, false)]
     public void A_friend_whom_the_shot_may_hit_is_named(string weapon, int x, int y, bool named)
     {
         world.Proto("Weapon", "Scatter", "WeaponProto", "\"ammo\": \"Entities/Ammo/Slug\", \"ammoCapacity\": 4, \"single\": { \"aP\": 4, \"range\": 9, \"shots\": 3, \"dispersion\": 2 }");
+        world.Proto("Weapon", "Charge", "WeaponProto", "\"weaponType\": \"Throw\", \"damageType\": \"Explosion\", \"damageRadius\": 3, \"single\": { \"aP\": 4, \"range\": 9, \"shots\": 1, \"modeType\": \"Throw\" }");
         var mate = TestWorld.Character("Mate");
         mate.Character.creatureProto = player.creatureProto;
         mate.Character.Caps.Set(Character.CharacterCaps.TeamMate);
@@ -112,7 +115,7 @@ public sealed class OrderTests : IDisposable
         Assert.Equal("", control.FriendAtRisk(other));
         Game.World.battle.ToBattle(world.Player, false);
         Game.World.battle.ToBattle(other, false);
-        Assert.Equal(named, control.FriendAtRisk(other).Contains("aim.risk"));
+        Assert.Equal(named, control.FriendAtRisk(other).Contains(weapon == "Charge" ? "aim.blast" : "aim.risk"));
     }
 
     [Fact]

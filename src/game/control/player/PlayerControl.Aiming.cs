@@ -1,3 +1,4 @@
+using Zelk.Input;
 using static Zelk.CharacterStats;
 
 namespace Zelk;
@@ -59,7 +60,10 @@ public sealed partial class PlayerControl
         return Game.Format(_aimPatternShort, chance);
     }
 
-    /// <summary>Who of the party is the likeliest to be hit by a shot at somebody else, and how likely; empty for nobody.</summary>
+    /// <summary>
+    /// Who of the party is the likeliest to be hit by a shot at somebody else, and how likely, or all whom a blast there
+    /// would reach; empty for nobody.
+    /// </summary>
     public string FriendAtRisk(CharacterComponent target)
     {
         var proto = CharacterComponent.Character.WeaponProto;
@@ -67,9 +71,9 @@ public sealed partial class PlayerControl
             return "";
         if (ReferenceEquals(_risk.Target, target) && Time.Now < _risk.Until)
             return _risk.Text;
-        var (friend, chance) = CharacterComponent.ChanceToHitAll(CharacterComponent.Position, target, 0, false).Where(x => x.Key.IsTeamMate).DefaultIfEmpty().MaxBy(x => x.Value);
-        var percent = (int)(chance * 100);
-        _risk = (target, Time.Now + RiskPause, percent < LeastRisk ? "" : $"<size=13><color=#FF9060>{Game.Format(Localization.Localize("aim.risk"), friend.GetShortName(), percent)}</color></size>");
+        var thrown = proto.IsThrowWeapon || proto.GetMode(CharacterComponent.Character.shotMode).ModeType == WeaponProto.ModeType.Throw;
+        var risk = thrown && proto.HasSplashDamage ? RiskOfBlast(target, proto) : RiskOfShot(target);
+        _risk = (target, Time.Now + RiskPause, risk.Length == 0 ? "" : $"<size=13><color=#FF9060>{risk}</color></size>");
         return _risk.Text;
     }
 
@@ -85,6 +89,24 @@ public sealed partial class PlayerControl
             if (behavior is CharacterComponent { IsTeamMate: true, IsDead: false } mate && mate.HasPerk(Perk.SP_Alertness))
                 return true;
         return false;
+    }
+
+    string RiskOfShot(CharacterComponent target)
+    {
+        var (friend, chance) = CharacterComponent.ChanceToHitAll(CharacterComponent.Position, target, 0, false).Where(x => x.Key.IsTeamMate).DefaultIfEmpty().MaxBy(x => x.Value);
+        var percent = (int)(chance * 100);
+        return percent < LeastRisk ? "" : Game.Format(Localization.Localize("aim.risk"), friend.GetShortName(), percent);
+    }
+
+    /// <summary>In the circle that is shown around the target, whoever throws included.</summary>
+    string RiskOfBlast(CharacterComponent target, WeaponProto proto)
+    {
+        var reach = GameInputProxy.RadiusOf(proto, CharacterComponent.Character) - 1;
+        var inside = Game.World.Behaviors.OfType<CharacterComponent>().Where(x => x.IsPlayerOrTeammate && !x.IsDead && IsInside(x._cell)).Select(x => x.GetShortName());
+        var names = string.Join(", ", inside);
+        return names.Length == 0 ? "" : Game.Format(Localization.Localize("aim.blast"), names);
+
+        bool IsInside(PathCell cell) => cell.X - target._cell.X is var x && cell.Y - target._cell.Y is var y && (x * x) + (y * y) <= reach * reach;
     }
 
     bool CanHit(ITargetable target)

@@ -145,7 +145,8 @@ public sealed partial class GameInputProxy
     static bool FliesOrBursts(WeaponProto weapon, ShotMode mode) =>
         weapon.HasSplashDamage || weapon.GetMode(mode).ModeType == WeaponProto.ModeType.Throw;
 
-    static int RadiusOf(WeaponProto weapon, Character character)
+    /// <summary>In cells, the one in the middle included.</summary>
+    internal static int RadiusOf(WeaponProto weapon, Character character)
     {
         var radius = weapon.DamageRadius;
         foreach (var (type, perk) in (ReadOnlySpan<(WeaponProto.DamageTypeParam, CharacterStats.Perk)>)

@@ -34,6 +34,9 @@ public sealed partial class TargetInfoHUD
     [NonSerialized]
     Vector2 boardSize;
 
+    [NonSerialized]
+    float lineHeight;
+
     /// <summary>All but the bar.</summary>
     [NonSerialized]
     Graphic[] _words = [];
@@ -52,7 +55,7 @@ public sealed partial class TargetInfoHUD
     protected override void OnCreate()
     {
         AddMissing();
-        boardSize = _board.Rect.Size;
+        (boardSize, lineHeight) = (_board.Rect.Size, _weaponInfo.Rect.Size.Y);
         _words = [_board, _cth, _hpShadow, _hpCommon, _hpZh, _weaponInfo, _weaponInfoZh, .. _power.Select(x => x.Get<Label>()!)];
         ChooseTexts();
     }
@@ -73,6 +76,8 @@ public sealed partial class TargetInfoHUD
 
     void FitBoard()
     {
+        // A blast may reach so many that their names need more than one line.
+        _weapon.Rect.SetHeight(MathF.Max(lineHeight, _weapon.PreferredHeight));
         var stars = _cthTransform.LocalPosition.X - CTH_POS_NO_STARS.X;
         _board.Rect.Size = boardSize + new Vector2(-stars / _board.SceneObject.LocalScale.X, _weapon.Enabled ? _weapon.Rect.Size.Y : 0);
     }

@@ -125,7 +125,8 @@ public sealed partial class TargetInfoHUD : Component, ILocalizedText
         {
             shownWeapon = shown;
             var name = Localization.Localize($"weapon.{weaponName}.short");
-            _weapon.Text = AmmoCapacity > 0 ? $"{name} {ammoCount}/{AmmoCapacity}" : name;
+            (_weapon.Wrap, _weapon.Text) = (false, AmmoCapacity > 0 ? $"{name} {ammoCount}/{AmmoCapacity}" : name);
+            FitBoard();
         }
         if (_weapon.Enabled == selected)
             return;
@@ -137,10 +138,9 @@ public sealed partial class TargetInfoHUD : Component, ILocalizedText
     public void SetRisk(string text)
     {
         shownWeapon = default;
-        _weapon.Text = text;
-        if (_weapon.Enabled)
+        if (_weapon.Enabled && _weapon.Text == text)
             return;
-        _weapon.Enabled = true;
+        (_weapon.Wrap, _weapon.Text, _weapon.Enabled) = (true, text, true);
         FitBoard();
     }
 
