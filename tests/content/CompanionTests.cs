@@ -1,4 +1,5 @@
 using Xunit;
+using Zelk.Engine;
 using Zelk.SaveLoad;
 
 namespace Zelk.Content.Tests;
@@ -84,6 +85,35 @@ public sealed class CompanionTests : WholeGame
         app.RunFrames(2);
         locker.Get<LockerComponent>()!.Use(Player);
         Assert.True(app.RunUntil(() => Hud.pinMenu.IsShown, 15), "nobody gets to the lock");
+    }
+
+    /// <summary>The party arrives behind the player.</summary>
+    [Fact]
+    public void Whose_line_of_fire_the_player_blocks_finds_another_one()
+    {
+        Go("Camp");
+        Join("Lidia");
+        Go("Way_Wreck", "AttackPoint_1");
+        Rand.Seed(1);
+        Assert.True(app.RunUntil(() => SkipLesson() && World.battle.InBattle, 20), "nobody attacks");
+        var lidia = Person("Lidia");
+        for (var turn = 1; turn <= 3; turn++)
+        {
+            Assert.True(app.RunUntil(() => SkipLesson() && EndPlayersTurn() && World.battle.IsOwnTurn(lidia), 60), "her turn doesn't come");
+            lidia.Character.Weapon!.Ammo.Count = 5;
+            var cell = (lidia._cell.X, lidia._cell.Y);
+            Assert.True(app.RunUntil(() => SkipLesson() && !World.battle.IsOwnTurn(lidia), 60), "her turn doesn't end");
+            Assert.True(lidia.Character.Weapon!.Ammo.Count < 5 || (lidia._cell.X, lidia._cell.Y) != cell, $"she does nothing in turn {turn}");
+        }
+
+        static bool EndPlayersTurn()
+        {
+            foreach (var fighter in World.battle.Fighters)
+                fighter.Character.HP = fighter.Character.Stats.HitPoints;
+            if (World.battle.IsOwnTurn(Player))
+                Player.Character.AP = 0;
+            return true;
+        }
     }
 
     void Join(string name)

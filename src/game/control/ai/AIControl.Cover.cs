@@ -32,12 +32,16 @@ public sealed partial class AIControl
         _coverCellAP = points + 1;
         ownCosts.Clear();
         targetCosts.Clear();
+        var defends = Defends;
         var theirs = target == null ? null : grid.FindNodeByCellClamped(target._cell.X, target._cell.Y);
         for (var y = own.Y - points; y <= own.Y + points; y++)
         {
             for (var x = own.X - points; x <= own.X + points; x++)
             {
                 if (((x - own.X) * (x - own.X)) + ((y - own.Y) * (y - own.Y)) > points * points || grid.FindNodeByCell(x, y) is not { } cell)
+                    continue;
+                // It would have to come back in the next turn.
+                if (defends && IsFarFromPlayer(cell.GetPosition()))
                     continue;
                 var way = CostBetween(grid, grid.FindNodeByCellClamped(own.X, own.Y), cell, ownCosts);
                 if (way < 0 || way > points)

@@ -79,6 +79,37 @@ public sealed partial class AIControl
         return good.Item1 is null ? (fair.Item1, fair.Item2, last, false) : (good.Item1, good.Item2, last, true);
     }
 
+    /// <summary>
+    /// For companions, who often stand right behind the player: the nearest cell close by from which nobody is in the way
+    /// and the chance is fair.
+    /// </summary>
+    Node? FindClearLine(CharacterComponent target)
+    {
+        var grid = Pathfinder.Instance;
+        if (grid == null || !IsRanged)
+            return null;
+        var (points, own) = (Own.AP, CharacterComponent._cell);
+        var (start, maxFire, least) = (grid.FindNodeByCellClamped(own.X, own.Y), GetMaxFriedlyFire(), points + 1);
+        Node? best = null;
+        ownCosts.Clear();
+        for (var y = own.Y - points; y <= own.Y + points; y++)
+        {
+            for (var x = own.X - points; x <= own.X + points; x++)
+            {
+                if (grid.FindNodeByCell(x, y) is not { lockable: false } cell || IsFarFromPlayer(cell.GetPosition())
+                    || CharacterComponent.ChanceToHitByPos(target, 0, x, y, false, 0) <= FairChance
+                    || CostBetween(grid, start, cell, ownCosts) is not (> 0 and var way) || way >= least
+                    || IsInOwnBlast(target, x, y) || GetFFCth(cell.GetPosition(), target) > maxFire)
+                    continue;
+                (best, least) = (cell, way);
+            }
+        }
+        // Without points left for the shot it waits there, and not behind the player again.
+        if (best is not null && SingleCost + least > points)
+            _coverCell = null;
+        return best;
+    }
+
     int CostTo(Node cell)
     {
         var from = CharacterComponent._cell;

@@ -39,7 +39,9 @@ public sealed partial class AIControl
             Leave();
             return;
         }
-        if (_coverCell is { } cover && Pathfinder.Instance.Exists(out var grid) && grid.FindNodeByCell(cover.X, cover.Y) is { } cell)
+        if (!fires && Defends && FindClearLine(target) is { } place)
+            MoveTo(place.GetPosition(), 0, true, false);
+        else if (_coverCell is { } cover && Pathfinder.Instance.Exists(out var grid) && grid.FindNodeByCell(cover.X, cover.Y) is { } cell)
             MoveTo(cell.GetPosition(), 0, true, false);
         if (CharacterComponent.Path.Count == 0)
             Skip();
@@ -49,7 +51,7 @@ public sealed partial class AIControl
     bool ChooseMode(CharacterComponent target, Weapon weapon, WeaponProto proto)
     {
         // With points left over for no further shot, a careful one costs nothing.
-        if (Own.AP % Math.Max(SingleCost, 1) != 0 && CanPay(ShotMode.Aimed) && CanAIM(target, out mAim))
+        if (Own.AP % Math.Max(SingleCost, 1) != 0 && CanPay(ShotMode.Aimed) && CanAIM(target, out mAim) && SparesFriends())
         {
             Own.shotMode = ShotMode.Aimed;
             return true;
@@ -60,8 +62,10 @@ public sealed partial class AIControl
             Own.shotMode = ShotMode.Burst;
             return true;
         }
-        return CharacterComponent.ChanceToHit(target, 0, false) > 0
-            && (!IsRanged || CharacterComponent.IsEnemy(Game.World.PlayerCharacter!) || GetFFCth(CharacterComponent.Position, target) <= GetMaxFriedlyFire());
+        return CharacterComponent.ChanceToHit(target, 0, false) > 0 && SparesFriends();
+
+        bool SparesFriends() =>
+            !IsRanged || CharacterComponent.IsEnemy(Game.World.PlayerCharacter!) || GetFFCth(CharacterComponent.Position, target) <= GetMaxFriedlyFire();
 
         bool CanPay(ShotMode mode) =>
             proto.GetMode(mode).Shots is > 0 and var shots && weapon.Ammo.Count >= shots && Own.AP >= proto.GetAPCost(Own, mode);

@@ -9,6 +9,9 @@ public sealed partial class AIControl
     const float FarFromPlayer = 10;
     const int LongestPath = 150;
 
+    /// <summary>A companion who stays near the player.</summary>
+    bool Defends => CharacterComponent.IsTeamMate && Behavior == AIBehavior.Defence && CharacterComponent.AiCapturePointID < 0;
+
     public override void OnTurnBegin()
     {
         if (Game.World.cameraControl.Exists(out var camera))
@@ -98,10 +101,13 @@ public sealed partial class AIControl
             Skip();
             return;
         }
-        var defends = !captures && CharacterComponent.IsTeamMate && Behavior == AIBehavior.Defence;
-        if (defends && _checkDefence)
+        var defends = Defends;
+        // A foe at hand would only follow.
+        if (defends && _checkDefence && (target == null || !IsAtHand(target)))
+        {
             ReturnToPlayer();
-        _checkDefence = false;
+            _checkDefence = false;
+        }
         if (target != null && HasPanic)
         {
             ProcessPanic(target);
@@ -147,8 +153,13 @@ public sealed partial class AIControl
             MoveTo(Game.World.PlayerCharacter!.Position, 3, true, true);
     }
 
-    static bool IsFarFromPlayer(CharacterComponent who) =>
-        Game.World.PlayerCharacter.Exists(out var player) && Vector3.DistanceSquared(who.Position, player.Position) > FarFromPlayer * FarFromPlayer;
+    /// <summary>Fists, blades and teeth reach it without a step.</summary>
+    bool IsAtHand(CharacterComponent target) => !IsRanged && CharacterComponent.ChanceToHit(target, 0, false) > 0;
+
+    static bool IsFarFromPlayer(CharacterComponent who) => IsFarFromPlayer(who.Position);
+
+    static bool IsFarFromPlayer(Vector3 place) =>
+        Game.World.PlayerCharacter.Exists(out var player) && Vector3.DistanceSquared(place, player.Position) > FarFromPlayer * FarFromPlayer;
 
     /// <summary>Walks on, or strikes from where it stands; whoever can do neither gives up its turn.</summary>
     void Act(CharacterComponent? target, bool captures)
