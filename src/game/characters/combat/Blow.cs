@@ -124,6 +124,6 @@ sealed partial class Blow(Volley volley, CharacterComponent victim, int pellet, 
     {
         victim.Character.AddRelationship(-50);
         if (victim.IsDead || victim.IsEnemy(attacker))
-            Game.World.relationship.Set(attacker, victim, 0);
+            victim.TurnFactionAgainst(attacker);
     }
 }

@@ -59,7 +59,7 @@ public sealed partial class CharacterComponent
     public void OnAimed(CharacterComponent attacker)
     {
         Character.SetRelationship(0);
-        Game.World.relationship.Set(attacker, this, 0);
+        TurnFactionAgainst(attacker);
         if (IsTeamMate && attacker.IsPlayer)
         {
             Character.RemoveKey(BehaviorKey);

@@ -43,6 +43,22 @@ public sealed partial class GameInputProxy
         return (candidate, ray.At(ground));
     }
 
+    /// <summary>At peace a click on an enemy strikes as well, and most enemies look as peaceful as anybody.</summary>
+    public bool WouldStrikeAtPeace()
+    {
+        var camera = Camera.Main;
+        if (InBattle || HasManualTarget || Hud.HasModal || Hud.ContextMenu.IsActive || Hud.MoveJoystick.IsActive || TouchPlay.IsUsed || camera == null || !Game.World.WaitInput(false))
+            return false;
+        var entity = FindByPlate(Engine.Input.Pointer);
+        if (entity == null)
+        {
+            (entity, _) = Pick(camera.ScreenToRay(Engine.Input.Pointer), false, out var isCovered);
+            if (isCovered)
+                return false;
+        }
+        return entity is CharacterComponent { IsDead: false } character && GameInputActivityHelpers.CheckEnemy(PlayerCharacter, character);
+    }
+
     /// <summary>Whoever has a plate at a point of the screen, unless it lies over the body of somebody who fights there.</summary>
     static EntityComponent? FindByPlate(Vector2 position)
     {

@@ -79,7 +79,7 @@ public sealed partial class Game
         if (attacker == null || attacker.IsAi || isOwn)
             return true;
         victim.Character.SetRelationship(0);
-        relationship.Set(attacker.Character.FractionIdx, victim.Character.FractionIdx, 0);
+        victim.TurnFactionAgainst(attacker);
         gameEvents.OnCharacterWantBattle(victim, attacker);
         // It may have ended the battle, or there never was one, and now nobody is left to fight.
         if (victim.IsDead && !battle.InBattle)

@@ -58,9 +58,9 @@ public sealed partial class PlayerHUD
         SetActionCursor(
             HasWaitStateTeamMateBestTarget ? ActionCursorMode.BestTarget
             : HasWaitStateCapturePoint ? ActionCursorMode.CapturePoint
-            : player.HasManualTarget && !ContextMenu.IsShown && !UIHelper.CheckObjectsUnderPoint(Engine.Input.Pointer) ? ActionCursorMode.Attack
+            : ((player.HasManualTarget && !ContextMenu.IsShown) || GameInput.WouldStrikeAtPeace()) && !UIHelper.CheckObjectsUnderPoint(Engine.Input.Pointer) ? ActionCursorMode.Attack
             : ActionCursorMode.Normal);
-        if (_actionCursorMode == ActionCursorMode.Attack)
+        if (player.HasManualTarget && _actionCursorMode == ActionCursorMode.Attack)
             GameInput.FollowPointer();
         ThrowMarks.Follow();
     }

@@ -1,0 +1,18 @@
+namespace Zelk;
+
+public sealed partial class CharacterComponent
+{
+    /// <summary>
+    /// The player's deed has made enemies of its whole faction. Of people that is told, since most never fight, and look
+    /// as peaceful as before.
+    /// </summary>
+    internal void TurnFactionAgainst(CharacterComponent attacker)
+    {
+        var relations = Game.World.relationship;
+        var (own, other) = (Character.FractionIdx, attacker.Character.FractionIdx);
+        var isNews = IsHuman && own > Relationship.PlayerFractionIdx && relations.Get(own, other) > 0;
+        relations.Set(own, other, 0);
+        if (isNews)
+            Game.World.Msg(true, "notification.faction_enemy", GetShortName());
+    }
+}
