@@ -109,6 +109,74 @@ public sealed class DeedTests : WholeGame
         app.Scene.Find("Generator")!.Get<InteractiveComponent>()!.OnInfo();
     }
 
+    [Fact]
+    public void One_blow_makes_enemies_elsewhere_and_the_log_and_the_pointer_tell()
+    {
+        Go("Camp");
+        Assert.False(PointsAtFoe("Youth"));
+        Go("LastWater");
+        var victim = Person("Runa");
+        Player.Teleport(victim.Position + new Vector3(3, 0, 0), true, false);
+        Player.Character.AP = 10;
+        for (var i = 0; i < 2; i++)
+        {
+            World.Player!.Attack(victim, CharacterComponent.Aim.Torso);
+            Assert.True(app.RunUntil(() => SkipLesson() && World.battle.InBattle, 10), "nobody minds");
+        }
+        Assert.Single(Hud.Log.Lines, Game.Format(Localization.Localize("notification.faction_enemy"), victim.GetShortName()));
+        Go("Camp");
+        Assert.True(PointsAtFoe("Youth"), "a click to talk would strike, and nothing shows it");
+        Assert.False(PointsAtFoe("Guard"));
+    }
+
+    [Fact]
+    public void The_film_shows_none_of_the_dead()
+    {
+        string[] praised = ["tap_told", "tap_lied", "boat_tight", "boat_stolen"];
+        foreach (var note in praised)
+            World.notebook.AddNote(note);
+        Assert.Equal(praised, Shown());
+        Go("Landing");
+        Person("Lantern").Kill(CharacterComponent.regularKillMode);
+        Assert.Equal(["tap_told", "tap_lied", "boat_tight"], Shown());
+        Go("Camp");
+        Person("Guard").Kill(CharacterComponent.regularKillMode);
+        Assert.Equal(["tap_lied", "boat_tight"], Shown());
+        Person("Wanderer").Kill(CharacterComponent.regularKillMode);
+        Person("Cook").Kill(CharacterComponent.regularKillMode);
+        Assert.Empty(Shown());
+
+        IEnumerable<string> Shown()
+        {
+            var film = app.Assets.Load<Template>("UI/Movie/Ending")!.Instantiate();
+            var shown = film.Get<VideoScenario>()!.clips.Where(x => x.Fits(World.notebook)).Select(x => x.trigger).ToArray();
+            film.DestroyNow();
+            return shown;
+        }
+    }
+
+    bool PointsAtFoe(string whom)
+    {
+        var who = Person(whom);
+        Player.Teleport(who.Position + new Vector3(8, 0, 0), true, false);
+        for (var i = 0; i < 4; i++)
+        {
+            app.RunFrames(30);
+            SkipLesson();
+            // Newcomers are spoken to, and people walk about.
+            if (Dialog.InDialog)
+                Dialog.End();
+            World.cameraControl!.SetPosition(who.Position);
+            app.RunFrames(30);
+            SkipLesson();
+            var at = Camera.Main!.WorldToScreen(who.Position + new Vector3(0, 1.2f, 0));
+            app.Get<InputSource>().Play().MoveTo(new Vector2(at.X, at.Y), 1).Run();
+            if (Hud.GameInput.WouldStrikeAtPeace())
+                return true;
+        }
+        return false;
+    }
+
     static string Text(string key) => Localization.Translate("#" + key);
 
     void AssertSaid(string key) =>

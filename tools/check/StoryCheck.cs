@@ -138,6 +138,9 @@ sealed partial class StoryCheck
             if (key == "trigger" && value.Kind == DataKind.Text)
                 // The clips of a film and whom one meets on the road ask for notes.
                 askedNotes.TryAdd(value.Text, new DataProblem(file.Name, value.Line, key, ""));
+            else if (key == "unless")
+                foreach (var note in value.Items)
+                    askedNotes.TryAdd(note.Text, new DataProblem(file.Name, note.Line, key, ""));
             else
                 Collect(file, value);
     }

@@ -55,6 +55,11 @@ public sealed class VideoScenario : SubtitledVideo
         /// <summary>Only who has this note sees the clip.</summary>
         public string trigger = "";
 
+        /// <summary>Who has one of these doesn't: somebody whom the clip shows is dead.</summary>
+        public string[] unless = [];
+
         public VideoClip? videoClip;
+
+        public bool Fits(Notebook past) => past.HasNote(trigger) && !Array.Exists(unless, past.HasNote);
     }
 }

@@ -42,6 +42,8 @@ sealed partial class Remains
         world.battle.UnRegister(owner);
         owner.Character.InDead = true;
         owner.Character.SecialDeadMode = mode == KillMode.SetAsDead;
+        if (owner.Character.CharProto.Exists(out var person))
+            world.notebook.AddNote(person.DeathNote);
         if (mode.HasFlag(KillMode.Sound) && owner.Character.creatureProto.Exists(out var body))
             owner.PlayRandomSound(body.Sounds.Dead, 1, AudioSourceType.Character);
         if (mode.HasFlag(KillMode.ScriptEvent))

@@ -16,6 +16,9 @@ public partial class CharacterProto : BehaviorProto
     /// <summary>Played when its pockets are opened.</summary>
     public TextAssetRef OnPocket = new();
 
+    /// <summary>Written when it dies, for what is told later in other places.</summary>
+    public string DeathNote = "";
+
     /// <summary>Metres more from which it can be talked to.</summary>
     public float TalkAddDist;
 

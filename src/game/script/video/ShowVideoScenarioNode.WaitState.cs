@@ -70,7 +70,7 @@ public sealed partial class ShowVideoScenarioNode
         {
             _audioSource.Stop();
             silent = false;
-            _play = !Game.World.notebook.HasNote(_videoScenario.clips[index].trigger);
+            _play = !_videoScenario.clips[index].Fits(Game.World.notebook);
             if (_play)
                 return;
             _videoPlayer.Stop();
