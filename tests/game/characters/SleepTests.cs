@@ -47,6 +47,8 @@ public sealed class SleepTests : IDisposable
         sleeper.ToSleep(Rotations.Yaw(90), true, false);
         app.RunFrames(2);
         Assert.Equal((true, 90f), (sleeper.InSleep, MathF.Round(sleeper.SceneObject.Euler.Y)));
+        app.RunFrames(10);
+        Assert.True(sleeper.Get<CapsuleCollider>()!.Bounds.Contains(sleeper.Skeleton!.HipsLink!.Position), "nobody finds a sleeper");
         sleeper.Wakeup(true);
         app.RunFrames(30);
         Assert.True(sleeper.InIdleState);

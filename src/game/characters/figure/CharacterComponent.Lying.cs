@@ -11,6 +11,9 @@ public sealed partial class CharacterComponent
     /// <summary>How low its hips are by then.</summary>
     const float Fallen = 0.9f;
 
+    /// <summary>How far breath may move the hips before the body goes after them.</summary>
+    const float Breath = 0.1f;
+
     /// <summary>Its centre, radius and height while it stands.</summary>
     [NonSerialized]
     (Vector3 Center, float Radius, float Height)? _upright;
@@ -26,6 +29,16 @@ public sealed partial class CharacterComponent
         (body.Center, body.Radius, body.Height) = (SceneObject.ToLocal(hips.Position), Breadth, 2 * Breadth);
     }
 
+    /// <summary>The first frame in bed doesn't show the figure there yet.</summary>
+    void FollowHips()
+    {
+        if (_upright is null || Skeleton == null || !Skeleton.HipsLink.Exists(out var hips) || !Get<CapsuleCollider>().Exists(out var body))
+            return;
+        var place = SceneObject.ToLocal(hips.Position);
+        if (Vector3.DistanceSquared(place, body.Center) > Breath * Breath)
+            body.Center = place;
+    }
+
     bool HasFallen() => Skeleton != null && Skeleton.HipsLink.Exists(out var hips) && hips.Position.Y - Position.Y < Fallen;
 
     void StandUp()
@@ -38,7 +51,11 @@ public sealed partial class CharacterComponent
     void UpdateLying()
     {
         if (InSleep || (IsDead && _upright is null && HasFallen()))
+        {
             LieDown();
+            if (!IsDead)
+                FollowHips();
+        }
         else if (!IsDead && _upright is not null)
             StandUp();
     }
