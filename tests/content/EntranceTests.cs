@@ -70,6 +70,23 @@ public sealed partial class EntranceTests : IDisposable
         int Cars() => app.Scene.FindAll<InteractiveComponent>().Count(x => x.Name == ParkedCar);
     }
 
+    [Fact]
+    public void Whoever_leaves_the_dam_by_its_drain_is_told_once_where_the_car_stands()
+    {
+        World.Vehicle = new Game.VehicleData { proto = Car, fuel = 30, drive = true };
+        GoTo("Dam", "EnterPoint");
+        GoTo("LastWater", "FromDam");
+        foreach (var times in new[] { 1, 0 })
+        {
+            World.HUD.Log.Clear();
+            GoTo("WorldMap", "_WorldMap");
+            app.RunUntil(() => !World.HUD.HasWaitState, 10);
+            app.RunFrames(5);
+            Assert.Equal(times, World.HUD.Log.Lines.Count(x => x.EndsWith(Localization.Localize("location.dam") + ".", StringComparison.Ordinal)));
+            GoTo("LastWater", "EnterPoint");
+        }
+    }
+
     static IEnumerable<string> Entrances(SceneObject place)
     {
         foreach (var child in place.Children)

@@ -12,6 +12,10 @@ public sealed partial class Game
         public string location = "";
 
         public bool drive;
+
+        /// <summary>The player knows where it stands, since the map doesn't show it.</summary>
+        public bool isPlaceTold;
+
         public string proto = "";
         public float fuel;
         public float speed = 4;
@@ -31,6 +35,8 @@ public sealed partial class Game
             node["fuelConsumption"].AsFloat = fuelConsumption;
             node["maxFuel"].AsFloat = maxFuel;
             node["distance"].AsFloat = distance;
+            if (isPlaceTold)
+                node["placeTold"].AsBool = true;
         }
 
         /// <summary>What is missing reads as nothing, not as it is at first.</summary>
@@ -46,6 +52,7 @@ public sealed partial class Game
             fuelConsumption = node["fuelConsumption"].AsFloat;
             maxFuel = node["maxFuel"].AsFloat;
             distance = node["distance"].AsFloat;
+            isPlaceTold = node.BoolOr("placeTold", false);
         }
     }
 }

@@ -51,7 +51,16 @@ sealed class PartyVehicle(Game game)
             Log.Error($"There is no vehicle '{vehicle.proto}'.");
         else
             Park(template.Instantiate(position, rotation));
-        (vehicle.location, vehicle.drive) = (game.LevelName ?? "", false);
+        (vehicle.location, vehicle.drive, vehicle.isPlaceTold) = (game.LevelName ?? "", false, false);
+    }
+
+    /// <summary>Whoever drives to a place and leaves it by another way finds no car on the map, and is told once where it stands.</summary>
+    public void TellPlace()
+    {
+        if (Data is not { isPlaceTold: false, location.Length: > 0 } vehicle || vehicle.location == game.LevelName)
+            return;
+        vehicle.isPlaceTold = true;
+        game.Msg(true, "vehicle.elsewhere", Localization.Localize("location." + vehicle.location.ToLowerInvariant()));
     }
 
     /// <summary>A level is stored with the vehicle that stood in it, also when the party took it along.</summary>

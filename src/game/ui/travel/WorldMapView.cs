@@ -118,6 +118,8 @@ public sealed partial class WorldMapView : Component
             OnZoneEnter();
         Game.World.SetVisibleTeammates(false);
         LeaveDryVehicle();
+        if (!hud.HasWaitState)
+            Game.World.PartyVehicle.TellPlace();
         PlaceMarkers();
     }
 }
