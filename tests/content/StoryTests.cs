@@ -51,6 +51,40 @@ public sealed class StoryTests : WholeGame
         Assert.True(app.RunUntil(() => SkipLesson() && Game.World is { IsMainMenuMode: true }, 60), "the main menu does not follow the film");
     }
 
+    /// <summary>Also somebody who comes up the drain, and kills instead of asking.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Each_turning_point_teaches_once(bool kills)
+    {
+        World.NewGame(true);
+        World.notebook.AddNote("newcomer");
+        Go("Camp");
+        AssertLearned(1);
+        for (var i = 0; i < 2; i++)
+        {
+            Go("Dam", "FromDrain");
+            AssertLearned(i == 0 ? 2 : 3);
+            if (!kills)
+                Greet("Twelfth");
+            else if (i == 0)
+                Person("Twelfth").Kill(CharacterComponent.regularKillMode);
+            AssertLearned(3);
+            if (Dialog.InDialog)
+                Dialog.End();
+            Go("LastWater");
+        }
+
+        void AssertLearned(int times)
+        {
+            var points = Player.Character.GetProtoStats()!.FreeSpecPointsObservable;
+            var expected = times * World.GetSpecPointsPerLevelByGameDifficult();
+            app.RunUntil(() => SkipLesson() && points.Value >= expected, 40);
+            app.RunFrames(60);
+            Assert.Equal(expected, points.Value);
+        }
+    }
+
     [Fact]
     public void Whoever_reads_a_stolen_slip_need_not_ask_for_the_figures()
     {
