@@ -60,6 +60,37 @@ public sealed class RingTests : IDisposable
         Assert.False(menu.IsShown || menu.IsActive);
     }
 
+    [Theory]
+    [InlineData(true, true)]
+    [InlineData(false, false)]
+    public void Nothing_lapses_while_a_button_is_held_on_it(bool holds, bool counts)
+    {
+        var steal = menu.SceneObject.Find("Steal")!.Get<UMenuBtnHUD>()!;
+        var input = App.Current.Get<InputSource>().Play().MoveTo(new Vector2(300), 1);
+        input.Run();
+        Open(MenuType.Dialog | MenuType.Steal);
+        input.MoveTo(new Vector2(320), 1);
+        if (holds)
+            input.Press(KeyCode.MouseLeft).Wait(200);
+        input.Wait(200);
+        App.Current.RunFrames(3);
+        steal.OnPointerEnter(new PointerEvent(0, 0));
+        App.Current.RunFrames(150);
+        Assert.Equal(counts, menu.HasChoice);
+        steal.OnPointerLeave(new PointerEvent(0, 0));
+        Assert.False(menu.HasChoice);
+    }
+
+    [Fact]
+    public void Whoever_confirms_nothing_may_still_choose()
+    {
+        Open(MenuType.Dialog | MenuType.Steal);
+        Play(KeyCode.Return);
+        Assert.True(menu.IsShown);
+        Play(KeyCode.S, KeyCode.Return);
+        Assert.Equal([MenuType.Steal], chosen);
+    }
+
     [Fact]
     public void Keys_point_at_entries_and_take_them_also_twice_in_a_row()
     {

@@ -25,6 +25,12 @@ public sealed partial class GameInputProxy
             UpdateCellMarker();
             return;
         }
+        // Whoever lets go of a gamepad's button before pointing anywhere still wants to choose, and has another button to leave.
+        if (!isDown && PadSelection.IsUsed && menu.IsShown && !menu.ShowOnClick && !menu.HasChoice)
+        {
+            menu.ShowOnClick = true;
+            return;
+        }
         if (!isDown && menu.IsActive && InBattle && IsSelectedDead)
         {
             CloseUnseenMenu();

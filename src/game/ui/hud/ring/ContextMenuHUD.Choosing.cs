@@ -35,6 +35,10 @@ public sealed partial class ContextMenuHUD : IPointerDown, IDrag, IEndDrag
     [NonSerialized]
     Vector2 restedAt;
 
+    /// <summary>Lies under the pointer.</summary>
+    [NonSerialized]
+    UMenuBtnHUD? pointedAt;
+
     [NonSerialized]
     Routine? lapse;
 
@@ -42,6 +46,9 @@ public sealed partial class ContextMenuHUD : IPointerDown, IDrag, IEndDrag
     public bool HasChoice => selected is not (MenuType.None or MenuType.Stub);
 
     bool IsResting => Vector2.Distance(Engine.Input.Pointer, restedAt) < Rest;
+
+    /// <summary>Letting go now takes the entry, however long the player has thought about it.</summary>
+    bool IsHeldOnEntry => Engine.Input.Touches.Count > 0 && pointedAt.Exists(out var entry) && entry.menuType == selected;
 
     UMenuBtnHUD[] Buttons => _buttons ??= [.. SceneObject.GetAllInChildren<UMenuBtnHUD>(inactiveToo: true)];
 
@@ -62,6 +69,7 @@ public sealed partial class ContextMenuHUD : IPointerDown, IDrag, IEndDrag
     /// <summary>The pointer came to an entry, or the entry to the pointer.</summary>
     internal void Enter(UMenuBtnHUD entry)
     {
+        pointedAt = entry;
         unmeant = IsResting ? entry : null;
         if (unmeant == null)
             SetSelected(entry.menuType, true);
@@ -71,6 +79,8 @@ public sealed partial class ContextMenuHUD : IPointerDown, IDrag, IEndDrag
     {
         if (unmeant == entry)
             unmeant = null;
+        if (pointedAt == entry)
+            pointedAt = null;
         SetSelected(entry.menuType, false);
     }
 
@@ -140,7 +150,7 @@ public sealed partial class ContextMenuHUD : IPointerDown, IDrag, IEndDrag
             PointAt(way);
         if (InputManager.GetKeyDown(InputManager.Action.Close))
             Dismiss();
-        else if (InputManager.GetKeyDown(InputManager.Action.Confirm))
+        else if (selected != MenuType.None && InputManager.GetKeyDown(InputManager.Action.Confirm))
             Hide();
     }
 
@@ -212,6 +222,7 @@ public sealed partial class ContextMenuHUD : IPointerDown, IDrag, IEndDrag
     IEnumerator<Wait> Lapse()
     {
         yield return Wait.Seconds(SelectionTime);
+        yield return Wait.Until(() => !IsHeldOnEntry);
         lapse = null;
         SetSelected(selected, false);
         ClearHighlight();

@@ -59,7 +59,7 @@ public sealed partial class ContextMenuHUD : Component
             title.Text = param.Title ?? "";
             title.SceneObject.Parent!.SetActive(title.Text.Length > 0);
         }
-        (_cachedPosition, restedAt, unmeant) = (position, Engine.Input.Pointer, null);
+        (_cachedPosition, restedAt, unmeant, pointedAt) = (position, Engine.Input.Pointer, null, null);
         SceneObject.SetActive(true);
         Place();
         (IsActive, ShowOnClick) = (true, showOnClick);
