@@ -44,6 +44,8 @@ public sealed partial class DialogHUD
         var text = GameUtils.ToStyleText(answer).Trim();
         Answers[id].Show(text, () => OnAnswerClick(id, history ? text : "", evnt, rawText));
         Answers[id].FadeTo(1, FadeInTime).After(id * FadeInStep);
+        if (id == 0)
+            BeginAtFirst();
         if (_sampler != null)
             (_sampler.Text, _sampler.Text) = (text, "");
         Game.World.TutorialController.HandleEvent(TutorialEvent.DialogAnswerAdded);
@@ -98,6 +100,13 @@ public sealed partial class DialogHUD
                     evnt();
                 });
         }
+    }
+
+    /// <summary>A gamepad would go back to the place of what it said last, where another answer stands now, often the farewell.</summary>
+    void BeginAtFirst()
+    {
+        if (Ui.Selected == null && Answers[0].Get<Selectable>().Exists(out var first))
+            first.Select();
     }
 
     DialogAnswer[] FindAnswers()

@@ -56,6 +56,22 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
+    public void A_gamepad_begins_at_the_first_of_the_new_answers()
+    {
+        Dialog.Begin();
+        for (var phrase = 0; phrase < 2; phrase++)
+        {
+            Dialog.Phrase("Well?", "");
+            for (var i = 0; i < 3; i++)
+                Dialog.AddAnswer("Well what?", false, static () => { }, "");
+            world.Run(0.2);
+            Assert.Equal("Answer1", Ui.Selected!.Name);
+            Dialog.SceneObject.Find(DialogHUD.GetAnswerItemPath(2))!.Get<Selectable>()!.Select();
+            world.Run(0.2);
+        }
+    }
+
+    [Fact]
     public void What_a_gamepad_has_selected_loses_its_outline_only_while_people_talk()
     {
         Game.World.HUD.GameInput.SelectEntity(partner);
