@@ -29,8 +29,8 @@ public sealed class TutorialScene : GalleryScene
 
     public override void Check()
     {
-        // Eight of the first popup, three of the second.
-        Assert.Equal(11, Learn());
+        // Three of the first popup, three of the second.
+        Assert.Equal(6, Learn());
         Assert.Equal((true, true, false), (TutorialBattleStep.IsDone, TutorialBattlWithoutJoystickStep.IsDone, TutorialBattlWithJoystickStep.IsDone));
         Assert.Equal((1f, false), (Time.Scale, Overlay.IsActive));
 

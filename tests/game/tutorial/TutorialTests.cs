@@ -194,6 +194,7 @@ public sealed class TutorialTests : IDisposable
     {
         var plate = game.HUD.Board.SceneObject.Find("Plate")!;
         var before = Places(plate);
+        game.TutorialController.RegisterAll();
         Overlay.Show(new() { Items = [.. game.TutorialController.GetItems(["game_swap_weapon", "no such", "game_current_weapon", "game_find_me"])] });
         Assert.True(app.RunUntil(() => Overlay.IsShown, 2));
         app.RunFrames(90);
@@ -227,6 +228,7 @@ public sealed class TutorialTests : IDisposable
     [InlineData("look", 3, "")]
     [InlineData("bag", 3, "inv_tocraft inv_ground inv_close")]
     [InlineData("sheet", 2, "pda_ava pda_tospecs pda_close")]
+    [InlineData("fight", 3, "game_current_weapon game_shoot_type game_swap_weapon game_shoot_mode battle_ap")]
     [InlineData("journal", 1, "quests_switch")]
     public void A_first_lesson_is_short_and_leaves_the_rest_to_who_asks(string what, int cards, string left)
     {
@@ -236,6 +238,7 @@ public sealed class TutorialTests : IDisposable
             "look" => () => Tell(TutorialEvent.CutsceneFinished),
             "bag" => game.HUD.ShowInventory,
             "sheet" => game.HUD.ShowCharacter,
+            "fight" => Fight,
             _ => game.HUD.ShowQuests,
         };
         open();
@@ -387,6 +390,70 @@ public sealed class TutorialTests : IDisposable
         player.Character.HP = 0;
         app.RunFrames(120);
         Assert.False(Overlay.IsShown);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_knows_how_to_fight_with_or_without_the_stick_is_not_taught_the_other_way(bool byStick)
+    {
+        game.HUD.MoveJoystick.SetActivated(byStick);
+        Fight();
+        for (var lessons = 0; lessons < 2; lessons++)
+        {
+            Assert.True(app.RunUntil(() => Overlay.IsShown, 3));
+            Overlay.Hide();
+        }
+        game.HUD.MoveJoystick.SetActivated(!byStick);
+        Tell(TutorialEvent.PlayerTurnBegin);
+        Assert.False(Overlay.IsActive);
+    }
+
+    [Fact]
+    public void A_weapon_that_jams_before_the_first_fight_is_pointed_out()
+    {
+        Tell(TutorialEvent.Jam);
+        Assert.True(app.RunUntil(() => Overlay.IsShown, 3));
+        Assert.True(Overlay.SceneObject.Find("Popup/Items/item_jam_use") is { Active: true });
+    }
+
+    [Fact]
+    public void Who_has_fed_the_dog_is_not_taught_to()
+    {
+        game.notebook.AddNote("dog_fed");
+        Tell(TutorialEvent.TrySpeakWithDog);
+        Assert.False(Overlay.IsActive);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void A_tap_too_many_on_the_way_out_is_no_question(int style)
+    {
+        Preferences.Set("UI_Style", style);
+        game.LoadHUD();
+        app.RunFrames(5);
+        game.HUD.ShowInventory();
+        Assert.True(app.RunUntil(() => Overlay.IsShown, 3));
+        app.RunFrames(30);
+        var wayOut = Overlay.SceneObject.Find("Popup/Close")!;
+        Click(wayOut);
+        Click(wayOut);
+        Assert.False(Overlay.IsActive);
+        app.RunFrames(60);
+        Click(game.HUD.SceneObject.Find("Windows/Ask")!);
+        Assert.True(Overlay.IsActive);
+    }
+
+    void Fight()
+    {
+        var foe = ResourceManager.Load<Template>("Entities/Creature/Man", ResourceManager.EXT_TEMPLATE)!.Instantiate().Get<CharacterComponent>()!;
+        foe.LoadEntity("""{"class":"Character","proto":"Man","character":"Stray","fraction":"strays"}""");
+        foe.Character.SetRelationship(0);
+        game.battle.ToBattle(player, false);
+        game.battle.ToBattle(foe, false);
+        app.RunFrames(2);
+        Tell(TutorialEvent.PlayerTurnBegin);
     }
 
     void Tell(TutorialEvent e) => game.TutorialController.HandleEvent(e);

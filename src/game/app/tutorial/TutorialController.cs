@@ -84,10 +84,14 @@ public sealed class TutorialController
             _activeUIItems.Remove(item.Id);
     }
 
+    /// <summary>Also what a lesson still leaves out: whoever asks for one thing alone needs it now.</summary>
     public ITutorialItem? GetItem(string name)
     {
         if (_activeUIItems.TryGetValue(name, out var item))
             return item;
+        foreach (var waiting in later.Keys)
+            if (waiting.Id == name)
+                return waiting;
         Log.Error($"Try get not exist item '{name}'");
         return null;
     }

@@ -9,6 +9,13 @@ public sealed class TutorialShowButton : Component
 
     static TutorialOverlay Overlay => Game.World.HUD.TutorialOverlay;
 
+    /// <summary>For a press on the button. A popup may have had its own way out in this place, and a tap too many on that is no question.</summary>
+    public void Press()
+    {
+        if (Overlay.TakesQuestions)
+            ShowHints();
+    }
+
     public void ShowHints()
     {
         Controler.RegisterAll();
@@ -22,6 +29,7 @@ public sealed class TutorialShowButton : Component
         List<string> layers = isPlaying ? FindLayers() : [];
         // What lies in a layer is known only while that is on.
         Switch(layers, true);
+        Controler.RegisterAll();
         var items = Controler.GetItems().FindAll(x => x.IsRegular && x.CheckVisibility());
         Switch(layers, false);
         AddCrafting(items);

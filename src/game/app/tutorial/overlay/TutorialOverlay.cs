@@ -13,6 +13,9 @@ public sealed partial class TutorialOverlay : Component
     const string NextKey = "mobile.hints.next";
     const string CountKey = "mobile.hints.count";
 
+    /// <summary>Within these a second tap belongs to the first.</summary>
+    const double TapSeconds = 0.5;
+
     readonly List<TutorialElement> _elements = [];
     readonly Dictionary<string, ITutorialItem> _activeItems = [];
     readonly Queue<Config> _popupQueue = [];
@@ -55,10 +58,17 @@ public sealed partial class TutorialOverlay : Component
     [NonSerialized]
     Action? _onShow;
 
+    /// <summary>When the last popup was closed.</summary>
+    [NonSerialized]
+    double closedAt = double.NegativeInfinity;
+
     /// <summary>A popup is up, or about to come.</summary>
     public new bool IsActive => _showing is not null || IsShown;
 
     public bool IsShown => _activeContent != null && _activeContent.Active;
+
+    /// <summary>No popup is up, nor was one just now.</summary>
+    public bool TakesQuestions => !IsShown && Time.RealNow - closedAt >= TapSeconds;
 
     public void Show(Config config)
     {
@@ -81,6 +91,7 @@ public sealed partial class TutorialOverlay : Component
         _animSequence = lastText = null;
         Clear();
         _activeContent!.SetActive(false);
+        closedAt = Time.RealNow;
         ForgetPictures();
         Game.World.HUD.SetCovered(false);
         Game.World.SetPaused(wasPaused);

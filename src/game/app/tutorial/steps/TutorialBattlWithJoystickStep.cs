@@ -10,7 +10,7 @@ public sealed class TutorialBattlWithJoystickStep : TutorialStepBase
 
     protected override bool OnEvent(TutorialEvent e)
     {
-        if (e != TutorialEvent.PlayerTurnBegin || IsCompleted || !Game.World.HUD.MoveJoystick.IsActive)
+        if (e != TutorialEvent.PlayerTurnBegin || IsCompleted || TutorialBattlWithoutJoystickStep.IsDone || !Game.World.HUD.MoveJoystick.IsActive)
             return false;
         Overlay.SetHints("battleJoystick", true);
         return Show([Item("battle_wj_move"), Item("battle_wj_attack"), Item("battle_wj_use")], () => Overlay.SetHints("battleJoystick", false));

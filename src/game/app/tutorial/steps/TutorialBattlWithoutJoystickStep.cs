@@ -10,7 +10,7 @@ public sealed class TutorialBattlWithoutJoystickStep : TutorialStepBase
 
     protected override bool OnEvent(TutorialEvent e)
     {
-        if (e != TutorialEvent.PlayerTurnBegin || IsCompleted || Game.World.HUD.MoveJoystick.IsActive)
+        if (e != TutorialEvent.PlayerTurnBegin || IsCompleted || TutorialBattlWithJoystickStep.IsDone || Game.World.HUD.MoveJoystick.IsActive)
             return false;
         Overlay.SetHints("battleCursors", true);
         return Show([Item("battle_woj_move"), Item("battle_woj_attack"), Item("battle_woj_use")], () => Overlay.SetHints("battleCursors", false));

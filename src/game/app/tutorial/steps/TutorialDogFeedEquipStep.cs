@@ -9,5 +9,5 @@ public sealed class TutorialDogFeedEquipStep : TutorialStepBase
     public override string Id => _stepId;
 
     protected override bool OnEvent(TutorialEvent e) =>
-        e == TutorialEvent.InventoryOpened && !IsCompleted && TutorialDogFeedPrepareStep.IsDone && Show([Proxy("dog_feed_equip", "inv_mainslots")]);
+        e == TutorialEvent.InventoryOpened && !IsCompleted && TutorialDogFeedPrepareStep.IsDone && TutorialDogFeedPrepareStep.IsNeeded && Show([Proxy("dog_feed_equip", "inv_mainslots")]);
 }

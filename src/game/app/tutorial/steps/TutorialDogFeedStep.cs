@@ -9,7 +9,7 @@ public sealed class TutorialDogFeedStep : TutorialStepBase
     public override string Id => _stepId;
 
     protected override bool OnEvent(TutorialEvent e) =>
-        e == TutorialEvent.InventoryClosed && !IsCompleted && TutorialDogFeedEquipStep.IsDone && HoldsFood(Game.World.PlayerCharacter!.Character) && Show([Item("dog_feed")]);
+        e == TutorialEvent.InventoryClosed && !IsCompleted && TutorialDogFeedEquipStep.IsDone && TutorialDogFeedPrepareStep.IsNeeded && HoldsFood(Game.World.PlayerCharacter!.Character) && Show([Item("dog_feed")]);
 
     static bool HoldsFood(Character character) => Array.Exists(character.MainItem, x => x?.Prototype is ConsumableProto food && food != null && Array.Exists(food.Effects, Feeds));
 
