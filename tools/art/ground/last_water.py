@@ -2,7 +2,7 @@
 import math
 import numpy as np
 from lib.catalogue import model
-from lib.flaking import Mottled
+from lib.flaking import Mottled, cut
 from lib.noise import noise, patches, smoothstep
 from lib.palette import CONCRETE, DARK, RUST, STEEL, colour, mix
 from lib.shapes import box, lathe, loft, tube
@@ -265,16 +265,23 @@ def _(m):
 
 
 def _glowing(m, middle, reach, crust, light, seed):
-    """Ground with light in its cracks, laid over that of the place."""
-    x, y = np.meshgrid(np.arange(-reach, reach + 0.1, 0.2), np.arange(-reach, reach + 0.1, 0.2))
-    flat = np.stack([x + middle[0], y + middle[1]], -1)
-    out = np.hypot(x, y) / reach + (patches(flat, 0.5, seed, 2) - 0.5) * 0.5
-    vein = smoothstep(0.06, 0.015, np.abs(patches(flat, 0.6, seed + 3, 2) - 0.5)) * smoothstep(0.85, 0.5, out)
-    points = np.concatenate([flat, (height(flat) + 0.05 - 0.14 * smoothstep(0.6, 0.85, out))[..., None]], -1).reshape(-1, 3)
-    shades = mix(crust * (0.7 + 0.6 * patches(flat, 1.7, 3))[..., None], light, vein[..., None]).reshape(-1, 3)
-    n = len(x)
-    faces = [[j * n + i, j * n + i + 1, (j + 1) * n + i + 1, (j + 1) * n + i] for j in range(n - 1) for i in range(n - 1) if out[j, i] < 0.84]
-    m.add(points, faces, shades, smooth=True, glow=vein.reshape(-1) * 0.9)
+    """Ground with light in its cracks, laid over that of the place. It is cut along them, which takes fewer faces than a fine grid."""
+    flat = lambda p: np.asarray(p, float)[..., :2]
+    out = lambda p: np.hypot(*np.moveaxis(flat(p) - middle, -1, 0)) / reach + (patches(flat(p), 0.5, seed, 2) - 0.5) * 0.5
+    crack = lambda p: patches(flat(p), 0.6, seed + 3, 2) - 0.5
+    wide = lambda p: 0.05 * smoothstep(0.72, 0.4, out(p)) + 1e-4
+    x, y = np.meshgrid(*(np.arange(-reach, reach + 0.1, 0.25) + at for at in middle))
+    points, n = np.stack([x, y, 0 * x], -1).reshape(-1, 3), len(x)
+    near = out(points).reshape(n, n) < 0.95
+    faces = [[j * n + i, j * n + i + 1, (j + 1) * n + i + 1, (j + 1) * n + i] for j in range(n - 1) for i in range(n - 1) if near[j, i]]
+    for line in (0, -1, 1):
+        points, faces, _ = cut(points, faces, lambda p: crack(p) - line * wide(p))
+    far = out(points)
+    points[:, 2] = height(flat(points)) + 0.05 - 0.14 * smoothstep(0.72, 0.95, far)
+    vein = smoothstep(1, 0.1, np.abs(crack(points)) / wide(points)) * smoothstep(0.74, 0.55, far)
+    # Towards the rim lies ash, thinner and thinner.
+    ash = mix(crust, tints(flat(points)), smoothstep(0.45, 0.8, far + (patches(flat(points), 1.1, seed + 5, 2) - 0.5) * 0.25)[:, None])
+    m.add(points, faces, mix(ash * (0.7 + 0.6 * patches(flat(points), 1.7, 3))[:, None], light, vein[:, None]), smooth=True, glow=vein * 0.9)
 
 
 @model('Ground/LastWater_Embers', ground=False, shade=False, dust=0)
