@@ -195,8 +195,18 @@ def _lamps(camp):
     for hut, door, window in ((HUT_A, -1.9, 1.6), (HUT_B, 2.2, -1.6)):
         camp.light(camp.beside(hut, door * 0.9, 0.5, 2.6), '#ff7608', 7, 17, 0.05)
         camp.light(camp.beside(hut, window, 3.8, 2.7), '#ffa04e', 5, 1.0, 0.05)
-    camp.light((13.6, camp.height_at(*GATE[0]) + 4.3, -1.0), '#ffa452', 8, 1.6, 0.08)
+    _gate_lamp(camp, 13.6, -1.0, 4.3)
     camp.light((7.0, camp.height_at(7, 1.3) + 3.0, 1.5), '#ffa858', 6, 1.0, 0.05)
+
+
+def _gate_lamp(camp, x, z, up):
+    """A lantern on an arm of the gate's post."""
+    (px, pz), level = GATE[0], camp.height_at(*GATE[0])
+    far = math.hypot(x - px, z - pz)
+    arm = (x - (x - px) / far * 0.9, z - (z - pz) / far * 0.9)
+    camp.put('Buildings/Post_Arm', *arm, math.degrees(math.atan2(pz - z, x - px)), y=level + up + 0.61, solid=False)
+    camp.put('Furniture/Lantern', x, z, 20, y=level + up - 0.45, solid=False)
+    camp.light((x, level + up, z), '#ffa452', 8, 1.6, 0.08)
 
 
 def _people(camp):

@@ -28,6 +28,11 @@ REACH = {
 }
 
 
+def _standing(layout):
+    """What is not solid hangs or floats, and is nothing to the grass below."""
+    return [thing for thing in layout.models if thing.get('solid', True)]
+
+
 def scatter(count, area, density, seed):
     """Random points, kept as often as `density` (0 to 1) says."""
     random = np.random.RandomState(seed)
@@ -44,7 +49,7 @@ def clumps(layout, area, wild, seed, free):
     """Tufts and low turf in thick clumps: beside what gives shelter, and `free` ones in the open."""
     random = np.random.RandomState(seed)
     middles = []
-    for thing in layout.models:
+    for thing in _standing(layout):
         reach = next((r for kind, r in SHELTER.items() if thing['model'].startswith(kind)), None)
         if reach is None or random.rand() < 0.25:
             continue
@@ -66,7 +71,7 @@ def clumps(layout, area, wild, seed, free):
 def standing_free(points, layout):
     """0 inside of things, 1 outside."""
     free = np.ones(len(points))
-    for thing in layout.models:
+    for thing in _standing(layout):
         reach = REACH.get(thing['model'], 0.45)
         x, _, z = thing['position']
         free = np.minimum(free, smoothstep(reach - 0.2, reach + 0.4, np.hypot(points[:, 0] - x, points[:, 1] - z)))
