@@ -44,6 +44,7 @@ sealed record Motif(string Name, string Place, float Hour, Vector3 From, Vector3
         Met("Boat_Stolen", "Landing", 9, new(24, 4.6f, 2), new(15.5f, 1.8f, 11.5f), 46),
         Met("Chair", "Dam", 20, new(-1.5f, 2.9f, 3.4f), new(-2.6f, 1.5f, 16.5f), 50),
         Met("Ferry", "Landing", 19.4f, new(7.5f, 2.6f, 1.5f), new(17, 3.2f, 11.6f), 44),
+        Met("Pass", "Way_Den", 10, new(7.6f, 2, -6.6f), new(18.5f, 3.2f, -14.4f)),
         Met("Boots", "Way_Wreck", 9, new(-14.6f, 2.4f, -7.4f), new(-10, 1.1f, -0.6f)),
     ];
 
@@ -73,7 +74,7 @@ sealed record Motif(string Name, string Place, float Hour, Vector3 From, Vector3
         if (Name == "DeathScreen")
             new Person("Trader", 2, HairColors.Brown, "Die", "Hair/Tail", "Worn/Rucksack").Enter(new SceneObject("Fallen") { Position = new(-0.6f, 0, 1.4f), Euler = new(0, 100, 0) });
         else if (Name == "Boots")
-            App.Current.Assets.Load<Template>("Models/Ground/Boots")!.Instantiate(new Vector3(-11.2f, 0.1f, -2.4f), Rotations.Yaw(205));
+            App.Current.Assets.Load<Template>("Models/Ground/Boots")!.Instantiate(OnGround(-11.2f, -2.4f), Rotations.Yaw(205));
         else if (Name == "Tide")
         {
             // Drowned, its rim would still show through the flood.
@@ -84,7 +85,10 @@ sealed record Motif(string Name, string Place, float Hour, Vector3 From, Vector3
             (Surroundings.Current.FogDensity, Surroundings.Current.FogStart) = (0.09f, 2);
         else if (Name == "Children")
             for (var i = 0; i < 9; i++)
-                Walk(Bodies[i % 4], i % 5 + 1, new(-10.6f + (1.1f * i), 0.15f, -8.7f + (0.1f * i)), 262, 0.44f + (0.05f * (8 - i)), Heads[i % 5]);
+                Walk(Bodies[i % 4], i % 5 + 1, OnGround(-10.6f + (1.1f * i), -8.7f + (0.1f * i)), 262, 0.44f + (0.05f * (8 - i)), Heads[i % 5]);
+        else if (Name == "Pass")
+            for (var i = 0; i < 9; i++)
+                Climb(i, OnGround(21 - (0.64f * i), -8.4f - (1.5f * i)));
         else if (Name == "Boat_Tight")
             for (var i = 0; i < 9; i++)
                 Walk(Bodies[i % 4], i % 5 + 1, new(10.4f + (0.75f * i), 0, 7.6f + (0.3f * (i % 3))), 60 + (17 * (i % 4)), 0.5f + (0.03f * (i * 5 % 9)));
@@ -123,7 +127,7 @@ sealed record Motif(string Name, string Place, float Hour, Vector3 From, Vector3
         else if (Name == "Voice")
         {
             Put("Items/Radio", new(1.7f, -0.25f, -2.4f), new(0, 200, 0), 1.7f);
-            Put("Worn/Rucksack", new(3, 0.5f, -2), new(0, 160, 0));
+            Put("Worn/Rucksack", new(3, -0.35f, -2), new(0, 160, 0));
         }
         else if (Name == "Rain")
         {
@@ -150,6 +154,18 @@ sealed record Motif(string Name, string Place, float Hour, Vector3 From, Vector3
 
     static void Hatched(Vector3 position, float yaw) =>
         Person.EnterAnimal(new SceneObject("Newt") { Position = position, Rotation = Rotations.Yaw(yaw), LocalScale = new(0.78f) }, "Newt").Play("Idle");
+
+    /// <summary>On the way uphill, with all that one has. No two take the same step.</summary>
+    static void Climb(int place, Vector3 position)
+    {
+        var made = new SceneObject("Walker") { Position = position, Rotation = Rotations.Yaw(203) };
+        var animator = new Person(Bodies[place % 4], (place % 5) + 1, HairColors.Brown, "Movement", Heads[place % 5], "Worn/Rucksack").Enter(made);
+        animator.SetFloat("Speed", 2.6f);
+        animator.Advance(0.37f * place);
+    }
+
+    static Vector3 OnGround(float x, float z) =>
+        Physics.Ray(new Ray(new Vector3(x, 50, z), -Vector3.UnitY), out var ground, 100, Layers.Mask("Terrain")) ? ground.Point : new(x, 0, z);
 
     static void Lantern(Vector3 position)
     {
