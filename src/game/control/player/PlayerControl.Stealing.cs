@@ -55,6 +55,8 @@ public sealed partial class PlayerControl
                 victim.ShoutAtThief(fraction);
                 victim.SetAIBehavior(CharacterProto.AIBehavior.Avoiding, false);
             }
+            // The fight closes the pocket, and whoever is caught keeps what was laid out already.
+            world.HUD.Barter.CollectStolenItems();
             world.battle.ToBattle(victim, true);
             world.battle.ToBattle(CharacterComponent, true);
             world.gameEvents.OnCharacterWantBattle(victim, CharacterComponent);
