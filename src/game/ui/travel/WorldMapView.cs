@@ -99,11 +99,13 @@ public sealed partial class WorldMapView : Component
     {
         Invalidate();
         var (hud, hasPad) = (Game.World.HUD, InputManager.InputType != InputType.KeyMouse);
-        if (hasPad && !hud.HasModal && InputManager.GetKeyUp(InputManager.GamepadAction.RStickClick))
+        // Whoever has met somebody has to answer first.
+        var isFree = Game.World.Player is { LockInput: false };
+        if (isFree && hasPad && !hud.HasModal && InputManager.GetKeyUp(InputManager.GamepadAction.RStickClick))
             Camp();
         if (hud.TakesPad && !hud.HasModal && InputManager.GetKeyUp(InputManager.GamepadAction.X))
             MarkNext();
-        else if (Time.Now >= setsOutAt)
+        else if (isFree && Time.Now >= setsOutAt)
             SetOut();
         var onTheWay = _zoneName.Length == 0;
         _enterButton.SetActive(!onTheWay && !hud.HasWaitState);
@@ -114,7 +116,7 @@ public sealed partial class WorldMapView : Component
             _goals.SetActive(!hud.Dialog.mInDialog);
         if (onTheWay)
             Travel();
-        else if (hasPad && !hud.HasWaitState && InputManager.GetKeyUp(InputManager.GamepadAction.A))
+        else if (isFree && hasPad && !hud.HasWaitState && InputManager.GetKeyUp(InputManager.GamepadAction.A))
             OnZoneEnter();
         Game.World.SetVisibleTeammates(false);
         LeaveDryVehicle();
