@@ -4,6 +4,15 @@ public sealed partial class DoorComponent
 {
     public sealed class OpenLockerAction(DoorComponent target) : LockerAction(target)
     {
+        const float Patience = 3;
+
+        public override void Activate(CharacterComponent owner)
+        {
+            if (owner.IsPlayer && target.IsOpen && !Game.World.battle.InBattle)
+                target.ClearDoorway();
+            base.Activate(owner);
+        }
+
         public override void Do(CharacterComponent owner)
         {
             if (target == null)
@@ -24,10 +33,21 @@ public sealed partial class DoorComponent
         {
             if (target == null || target.door is not { } door)
                 return;
-            if (Unlock(owner, door))
-                OnUnlocked();
-            else
+            if (!Unlock(owner, door))
                 Refuse(door);
+            else if (target.IsOpen && target.IsBlocked)
+                target.StartRoutine(ShutOnceFree());
+            else
+                OnUnlocked();
+        }
+
+        /// <summary>Those who were asked aside are still on their way.</summary>
+        IEnumerator<Wait> ShutOnceFree()
+        {
+            var end = Time.Now + Patience;
+            yield return Wait.Until(() => !target.IsBlocked || Time.Now > end);
+            if (target.IsOpen)
+                OnUnlocked();
         }
 
         void Face(CharacterComponent owner)

@@ -25,12 +25,15 @@ public sealed partial class DoorComponent : LockerComponent
 
     public bool IsOpen => mOpenable != null && door is { m_Open: true };
 
+    /// <summary>Somebody stands in the doorway.</summary>
+    bool IsBlocked => mLockPoints != null && !mLockPoints.CanLock();
+
     public override void Use(CharacterComponent character) => character.SetAction(new OpenLockerAction(this));
 
-    /// <summary>Does nothing while somebody stands in the doorway.</summary>
+    /// <summary>Does nothing while it is blocked.</summary>
     public void OpenOrClose()
     {
-        if (mOpenable == null || door is not { } own || (mLockPoints != null && !mLockPoints.CanLock()))
+        if (mOpenable == null || door is not { } own || IsBlocked)
             return;
         if (m_Init)
             mOpenable.OpenOrClose(SoundOf(own));
@@ -40,6 +43,14 @@ public sealed partial class DoorComponent : LockerComponent
     }
 
     public bool HasLockPoint(Vector3 point) => mLockPoints != null && mLockPoints.In(point);
+
+    /// <summary>Companions rest anywhere, and a door shuts on nobody.</summary>
+    void ClearDoorway()
+    {
+        foreach (var mate in Game.World.GetAllTeamMates())
+            if (HasLockPoint(mate.Position))
+                mate.GoAway();
+    }
 
     public override void OnHPChanged(int newHP)
     {
