@@ -66,6 +66,18 @@ public sealed class MoveTests : IDisposable
     }
 
     [Fact]
+    public void A_load_in_a_stack_of_weapons_would_make_cartridges_out_of_nothing()
+    {
+        bag.Fill("Weapon/Revolver 3 Ammo/Ammo_9mm 24");
+        var weapons = (Weapon)Cell("Revolver").Item!;
+        weapons.Ammo.Count = 0;
+        Bag.ShowCraft();
+        Bag.OnDropIngredient1Item(Cell("Revolver"));
+        Bag.OnDropIngredient1Item(Cell("Ammo_9mm"));
+        Assert.Equal((3, 0, "Ammo_9mm 24"), (weapons.Count, weapons.Ammo.Count, bag.Packed));
+    }
+
+    [Fact]
     public void Another_kind_of_cartridge_sends_the_loaded_ones_back()
     {
         bag.Fill("Ammo/Ammo_9mm 10", hand: "Weapon/Revolver");

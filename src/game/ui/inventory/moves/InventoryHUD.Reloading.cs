@@ -10,7 +10,7 @@ public sealed partial class InventoryHUD
             return false;
         if (ammoSlot.Item is Ammo { Prototype: var kind } && kind != null && proto.Ammo.IsValid())
         {
-            if (proto.Ammo.Get().Exists(out var made) && made.Type == kind.Type && LoadedIn(weapon) < proto.AmmoCapacity)
+            if (IsSingle(weapon) && proto.Ammo.Get().Exists(out var made) && made.Type == kind.Type && LoadedIn(weapon) < proto.AmmoCapacity)
                 Load(weapon, proto, ammoSlot);
             weaponSlot.InvalidateItemSlotInfo();
             return true;
@@ -19,12 +19,15 @@ public sealed partial class InventoryHUD
             return false;
         if (Game.World.battle.InBattle)
             Game.World.HUD.Refuse("notification.consumable.cantuse.inbattle");
-        else if (weapon.Ammo.Count < proto.AmmoCapacity)
+        else if (IsSingle(weapon) && weapon.Ammo.Count < proto.AmmoCapacity)
             Refuel(weapon, proto, ammoSlot, weaponSlot);
         return true;
     }
 
     public bool TryApplySlot(InventorySlot selectSlot, InventorySlot targetSlot) => TryReloadWeapon(selectSlot, targetSlot);
+
+    /// <summary>One load in a stack would count for each weapon of it.</summary>
+    static bool IsSingle(Weapon weapon) => weapon.Count == 1;
 
     /// <summary>Cartridges of no kind are none.</summary>
     static int LoadedIn(Weapon weapon) => weapon.Ammo.Prototype == null ? 0 : weapon.Ammo.Count;
