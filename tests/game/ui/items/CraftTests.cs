@@ -139,7 +139,7 @@ public sealed class CraftTests : IDisposable
         Assert.Equal("Mushroom 6 Water - -", InCells);
         Bag.CraftInfo.OnScrollValueChanged(0, 0);
         Assert.Equal("Beetroot 2 Water - -", InCells);
-        Bag.CraftInfo.OnScrollValueChanged(0, 2);
+        Bag.CraftInfo.OnScrollValueChanged(0, 1);
         Assert.Equal("- Water - -", InCells);
     }
 
