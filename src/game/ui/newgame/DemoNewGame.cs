@@ -48,6 +48,8 @@ public sealed class DemoNewGame : Component
             perks.Remove(Perk.Prologue);
             perks.Remove(Perk.PrologueStun);
         }
+        // They have chosen their perks already.
+        world.freePerkPoints.Set(0);
         world.notebook.Deserialize(JParser.Parse(record)!["notebook"]);
         world.PlayerName = Localization.Localize("mobile.demo.char_name_" + _selectedIdx.ToString(CultureInfo.InvariantCulture));
         world.quest.StartQuest("DEMO.MAIN");
