@@ -24,6 +24,8 @@ sealed partial class Remains
         if (wasMate)
             owner.Character.Caps.Set(Character.CharacterCaps.None);
         world.StopState(owner.SceneObject);
+        // Else what they listened for goes on happening to them, such as ambushes on whoever rests.
+        owner.StopPrevBehavior();
         owner.Character.BehaviorID = null;
         owner.UnCell();
         Game.World.Player?.Selection.StopHighlight(owner);
