@@ -26,5 +26,16 @@ public sealed class WorkFolderTests
             Assert.Throws<IOException>(Open);
     }
 
+    [Fact]
+    public void A_start_removes_its_own_leftovers_and_no_copy_of_the_player_s()
+    {
+        using var test = new TestApp();
+        string[] copies = ["Progress copy", "Progress.old", "Progress.2 copy", "Progress2"];
+        foreach (var folder in copies.Append("Progress.1").Append("Progress.12"))
+            Files.WriteText(folder + "/Camp.dat", "[]");
+        LoadGameLogic.PrepareLoadGame("");
+        Assert.Equal(copies.Order(), Directory.GetDirectories(Files.DataFolder, "Progress?*").Select(Path.GetFileName).Order());
+    }
+
     static FileStream Open() => File.Open(Path.Combine(Files.DataFolder, "Progress.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
 }

@@ -61,15 +61,21 @@ static class WorkFolder
         System.IO.Path.GetFileName(level) + ".dat" is var file
         && !file.Equals(HeaderFile, StringComparison.OrdinalIgnoreCase) && !file.Equals(PlayerFile, StringComparison.OrdinalIgnoreCase);
 
-    /// <summary>What was made ready in vain, and old folders that could not be deleted at once.</summary>
+    /// <summary>
+    /// What was made ready in vain, and old folders that could not be deleted at once. A player may keep copies beside them.
+    /// </summary>
     public static void RemoveLeftovers()
     {
         if (!Directory.Exists(root))
             return;
-        foreach (var folder in Directory.GetDirectories(root, Name + "*"))
-            if (folder != Path)
+        foreach (var folder in Directory.GetDirectories(root, Name + ".*"))
+            if (folder != Path && IsNumbered(folder))
                 Try(() => Files.DeleteFolder(folder));
     }
+
+    /// <summary>As <see cref="FindFreePlace"/> names them.</summary>
+    static bool IsNumbered(string folder) => System.IO.Path.GetExtension(folder) is { Length: > 1 } number && number.AsSpan(1).IndexOfAnyExceptInRange('0', '9') < 0
+        && System.IO.Path.GetFileNameWithoutExtension(folder) == Name;
 
     static bool TryMove(string from, string to) => Try(() => Directory.Move(from, to));
 
