@@ -56,6 +56,15 @@ public sealed class ExperienceTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_rises_for_ever()
+    {
+        stats.GetBaseObservable(Stat.Level).Set(2930);
+        stats.ExperiencePointsObservable.Set(int.MaxValue);
+        Game.World.NextXPLevel();
+        Assert.Equal((2931, false, int.MaxValue), (stats.GetBaseObservable(Stat.Level).Value, Game.World.HasLevelUp, Game.CalcUpLevelXP(2931, false)));
+    }
+
+    [Fact]
     public void Each_level_is_taken_by_itself()
     {
         stats.GetBaseObservable(Stat.Level).Set(1);

@@ -76,7 +76,7 @@ public sealed partial class AIControl
         if (Own.GetProtoStats() is not { } stats)
             return;
         var level = stats.GetBaseObservable(Stat.Level);
-        while (stats.ExperiencePointsObservable.Value >= Game.CalcUpLevelXP(level.Value, false))
+        while (Game.CompletesLevel(stats.ExperiencePointsObservable.Value, level.Value, false))
         {
             level.Inc(1);
             stats.FreeSkillPointsObservable.Inc(Own.Stats.SkillRate);

@@ -6,7 +6,10 @@ namespace Zelk;
 public sealed partial class Game
 {
     /// <summary>The experience at which a level is completed.</summary>
-    public static int CalcUpLevelXP(int level, bool childprodigy) => level * (level + 1) / 2 * (childprodigy ? 750 : 500);
+    public static int CalcUpLevelXP(int level, bool childprodigy) => (int)Math.Min(ExperienceFor(level, childprodigy), int.MaxValue);
+
+    /// <summary>Nobody completes a level that would need more experience than can be counted.</summary>
+    public static bool CompletesLevel(int experience, int level, bool childprodigy) => experience >= ExperienceFor(level, childprodigy);
 
     const int FirstPerkPoints = 2;
 
@@ -16,7 +19,7 @@ public sealed partial class Game
     /// <summary>The player has earned a level that was not given yet.</summary>
     public bool HasLevelUp =>
         PlayerCharacter.Exists(out var player) && player.Character.GetProtoStats() is { } stats
-        && stats.ExperiencePointsObservable.Value >= GetNextLevelXP(player);
+        && CompletesLevel(stats.ExperiencePointsObservable.Value, stats.GetValueObservable(Stat.Level).Value, player.HasPerk(Perk.ChildProdigy));
 
     public int AddExp(int exp, bool isBattleExp) => experienceDataHolder.AddExp(exp, isBattleExp);
 
@@ -59,4 +62,6 @@ public sealed partial class Game
         GameDifficult.Normal => 2,
         _ => 1,
     };
+
+    static long ExperienceFor(int level, bool childprodigy) => (long)level * (level + 1) / 2 * (childprodigy ? 750 : 500);
 }
