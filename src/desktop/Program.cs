@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.InteropServices;
 using Zelk.Desktop;
 using Zelk.Engine;
@@ -32,6 +33,7 @@ catch (Exception e) when (e.GetBaseException() is DllNotFoundException missing)
 
 // The system ends programs when it shuts down, and developers end them from the terminal. A game that can't be saved by hand
 // is saved then, and so are the settings.
+var firstSignal = 0L;
 using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, CloseWindow);
 using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, CloseWindow);
 using var loggedOut = PosixSignalRegistration.Create(PosixSignal.SIGHUP, CloseWindow);
@@ -73,6 +75,11 @@ static void Begin(Zelk.GameStart e)
 
 void CloseWindow(PosixSignalContext signal)
 {
+    // A game that hangs never closes its window, so a later signal ends the program. Not at once: systems that shut down send
+    // two together, and the game still has to save.
+    var first = Interlocked.CompareExchange(ref firstSignal, Stopwatch.GetTimestamp(), 0);
+    if (first != 0 && Stopwatch.GetElapsedTime(first) > TimeSpan.FromSeconds(5))
+        return;
     signal.Cancel = true;
     host.Close();
 }
