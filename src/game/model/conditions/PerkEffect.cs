@@ -43,7 +43,9 @@ public sealed partial class PerkEffect : Condition
         _ms |= perks.Contains(Perk.MS);
         _kms |= perks.Contains(Perk.KMS);
         _closeCombat |= perks.Contains(Perk.CloseCombat);
-        GrantMastery(owner, perks);
+        // On the open sheet points are still moved to and fro.
+        if (!Game.World.HUD.m_CharStats.IsShown)
+            GrantMastery(owner, perks);
     }
 
     /// <summary>Grants a perk and tells the player of it.</summary>
