@@ -30,7 +30,7 @@ static class MeshReader
                 Take(joints, bones.AsVector4Array(), positions.Count, default, x => x);
                 Take(weights, part.GetVertexAccessor("WEIGHTS_0")?.AsVector4Array(), positions.Count, Vector4.UnitX, x => x);
             }
-            submeshes.Add(Triangles(part, first));
+            submeshes.Add(Triangles(part, first, positions.Count));
         }
         var mesh = new Mesh
         {
@@ -66,7 +66,7 @@ static class MeshReader
         -m.M31, m.M32, m.M33, m.M34,
         -m.M41, m.M42, m.M43, m.M44);
 
-    static int[] Triangles(MeshPrimitive part, int first)
+    static int[] Triangles(MeshPrimitive part, int first, int end)
     {
         var corners = new List<int>(part.IndexAccessor?.Count ?? 0);
         foreach (var (a, b, c) in part.GetTriangleIndices())
@@ -75,6 +75,10 @@ static class MeshReader
             corners.Add(first + c);
             corners.Add(first + b);
         }
+        // Whatever draws or touches the mesh would stumble over it, and know no file to name.
+        foreach (var corner in corners)
+            if (corner < first || corner >= end)
+                throw new InvalidDataException($"A triangle names the corner {corner - first}, and there are {end - first}.");
         return [.. corners];
     }
 

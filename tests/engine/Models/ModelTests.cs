@@ -59,6 +59,24 @@ public sealed class ModelTests : IDisposable
         Assert.InRange(Vector3.Distance(Follow(renderer, 1), renderer.Mesh!.Positions[0] + Vector3.UnitY), 0, 1e-5f);
     }
 
+    [Fact]
+    public void A_corner_that_is_not_there_is_told_with_its_file()
+    {
+        var problems = new List<string>();
+        test.App.Assets.ProblemFound += x => problems.Add(x.File);
+        var root = ModelRoot.CreateModel();
+        var mesh = Triangle(root);
+        root.UseScene(0).CreateNode("Door").Mesh = mesh;
+        // With normals of its own, nothing else would look at the corners while loading.
+        mesh.Primitives[0].SetVertexAccessor("NORMAL", Make(root, Corners, DimensionType.VEC3, EncodingType.FLOAT));
+        var corners = root.CreateAccessor();
+        corners.SetIndexData(root.UseBufferView(new byte[] { 0, 1, 7 }, 0, 3, 0, BufferMode.ELEMENT_ARRAY_BUFFER), 0, 3, IndexEncodingType.UNSIGNED_BYTE);
+        mesh.Primitives[0].SetIndexAccessor(corners);
+        root.SaveGLB(Path.Combine(test.Folder, "Gate.glb"), new WriteSettings { Validation = SharpGLTF.Validation.ValidationMode.Skip });
+        Assert.Null(test.App.Assets.Load<Template>("Gate"));
+        Assert.Equal(["Gate.glb"], problems);
+    }
+
     static Vector3 Follow(SkinnedRenderer renderer, int bone) =>
         Vector3.Transform(renderer.Mesh!.Positions[0], renderer.BindPoses[bone] * renderer.Bones[bone]!.World);
 

@@ -41,6 +41,18 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
+    public void An_entry_that_was_left_empty_is_passed_over()
+    {
+        world.Test.Write("Entities/Effect/Snack.asset", """
+            { "type": "EffectProto", "modifiers": [null, { "type": "Luck", "value": 2, "duration": 2, "durationMode": "Hour" }] }
+            """);
+        var snack = ResourceManager.Load<EffectProto>("Entities/Effect/Snack", ResourceManager.EXT_ASSET)!;
+        world.Player.BeginEffect(snack, null);
+        Game.World.worldTime.ScrollTime(HourInMs);
+        Assert.Equal((2 * HourInMs, 7), (snack.Duration, player.Stats.Luck));
+    }
+
+    [Fact]
     public void Poison_leaves_the_dead_in_peace()
     {
         var poison = Proto("Poison", """

@@ -106,6 +106,7 @@ public sealed class ExplosiveTests : IDisposable
         var hurt = crowd.Where(x => x.Character.ReceivedDamage.Value > 0).Select(x => x.Character.ReceivedDamage.Value).Order().ToList();
         Assert.Equal((cells, carried == 1 ? damage * 4 : damage), (hurt.Count, hurt[^1]));
         Assert.False(Game.World.ExplosionDamage(null, attacker, radius, 10, 10, false, 0, type));
+        Assert.False(Game.World.ExplosionDamage(grid.FindNodeByCell(8, 8), attacker, int.MinValue, 10, 10, false, 0, type));
     }
 
     [Theory]

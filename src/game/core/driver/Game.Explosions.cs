@@ -16,7 +16,7 @@ public sealed partial class Game
     {
         if (dmgType == WeaponProto.DamageTypeParam.Explosion && cameraControl != null && !cameraControl.HasShake)
             cameraControl.Shake(0.01f, 5, 5);
-        damageRadius = Math.Min(damageRadius, LargestBlast);
+        damageRadius = Math.Clamp(damageRadius, 0, LargestBlast);
         var mastery = dmgType switch
         {
             WeaponProto.DamageTypeParam.Explosion => Perk.SP_Dynamit,

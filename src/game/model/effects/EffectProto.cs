@@ -12,6 +12,11 @@ public sealed class EffectProto : DataAsset
     public GenderRestriction _genderRestriction;
     public AddictionEffect _addiction;
     EffectModifier[] _modifiers = [];
+
+    /// <summary>Without the entries that an author left empty.</summary>
+    [NonSerialized]
+    EffectModifier[] modifiers = [];
+
     EffectApplyer[] _applyers = [];
 
     public enum GenderRestriction
@@ -29,7 +34,7 @@ public sealed class EffectProto : DataAsset
         Drug,
     }
 
-    public EffectModifier[] Modifiers => _modifiers;
+    public EffectModifier[] Modifiers => modifiers;
 
     public EffectApplyer[] Applyers => _applyers;
 
@@ -39,13 +44,15 @@ public sealed class EffectProto : DataAsset
         get
         {
             var longest = 0L;
-            foreach (var modifier in _modifiers)
+            foreach (var modifier in modifiers)
                 longest = Math.Max(longest, modifier.Delay + modifier.Duration);
             foreach (var applyer in _applyers)
                 longest = Math.Max(longest, applyer.Delay);
             return longest;
         }
     }
+
+    protected override void OnLoaded() => modifiers = Array.FindAll(_modifiers, static x => x is not null);
 
     protected override IEnumerable<string> FindFaults()
     {
