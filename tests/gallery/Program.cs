@@ -70,6 +70,7 @@ static App Begin(WindowHost host, GalleryScene scene)
 static int TakeAll(WindowHost host, string folder)
 {
     var plain = 0;
+    Directory.CreateDirectory(folder);
     foreach (var scene in GalleryScene.All())
         plain += TakePicture(host, scene, Path.Combine(folder, scene.Name + ".png"));
     return plain;
