@@ -62,6 +62,19 @@ public sealed class EventNodeTests : IDisposable
     }
 
     [Fact]
+    public void The_dead_disturb_nobody_s_rest()
+    {
+        script.Play("rest: OffenseRestNode, chance -1");
+        var time = Game.World.worldTime.Time;
+        Game.World.ScrollTime(WorldTime.HourInMs, true);
+        Assert.Equal(time, Game.World.worldTime.Time);
+        script.Play("rest: OffenseRestNode, chance -1");
+        script.Owner.Kill(CharacterComponent.KillMode.SetAsDead);
+        Game.World.ScrollTime(WorldTime.HourInMs, true);
+        Assert.Equal(time + WorldTime.HourInMs, Game.World.worldTime.Time);
+    }
+
+    [Fact]
     public void Who_is_asked_to_talk_answers()
     {
         var other = TestWorld.Character("Other");
