@@ -101,7 +101,7 @@ public sealed class ClockTests : IDisposable
     [Theory]
     [InlineData("en", Game.DayTimeFormat.FullDayName, "Sunday, May 01/2005 00:00")]
     [InlineData("en", Game.DayTimeFormat.NoTime, "Sun, May 01/2005")]
-    [InlineData("ru", Game.DayTimeFormat.ShortDayName, "Вс, Мая 01/2005 00:00")]
+    [InlineData("ru", Game.DayTimeFormat.ShortDayName, "Вс, 1 мая 2005 00:00")]
     [InlineData("ru", Game.DayTimeFormat.FullDayNameOnly, "Воскресенье")]
     [InlineData("en", (Game.DayTimeFormat)9, "")]
     public void Dates_are_written_in_the_words_of_the_language(string language, Game.DayTimeFormat format, string text)

@@ -21,17 +21,23 @@ public sealed partial class Game
 
     public static string GetDateByTime(long time, DayTimeFormat format)
     {
+        var russian = Localization.Language == "ru";
         // Quoted, since each culture has separators of its own.
+        var day = russian ? "d MMMM yyyy" : "MMMM dd'/'yyyy";
         var pattern = format switch
         {
-            DayTimeFormat.FullDayName => "dddd, MMMM dd'/'yyyy HH':'mm",
-            DayTimeFormat.ShortDayName => "ddd, MMMM dd'/'yyyy HH':'mm",
-            DayTimeFormat.NoTime => "ddd, MMMM dd'/'yyyy",
+            DayTimeFormat.FullDayName => $"dddd, {day} HH':'mm",
+            DayTimeFormat.ShortDayName => $"ddd, {day} HH':'mm",
+            DayTimeFormat.NoTime => $"ddd, {day}",
             DayTimeFormat.FullDayNameOnly => "dddd",
             _ => "",
         };
+        if (pattern.Length == 0)
+            return "";
         var culture = Localization.CultureInfo ?? CultureInfo.InvariantCulture;
-        return pattern.Length == 0 ? "" : culture.TextInfo.ToTitleCase(DateOf(time).ToString(pattern, culture));
+        var date = DateOf(time).ToString(pattern, culture);
+        // Months are no names there.
+        return russian ? char.ToUpper(date[0], culture) + date[1..] : culture.TextInfo.ToTitleCase(date);
     }
 
     public static string GetClockByTime(long time) => DateOf(time).ToString("HH:mm", CultureInfo.InvariantCulture);
