@@ -142,6 +142,7 @@ public sealed class HabitTests : IDisposable
     [Fact]
     public void Mastery_is_rewarded_once()
     {
+        Game.World.mLevelName = "Stock";
         stats.AddSkilBonus(Skill.Unarmed, 150);
         Wait(0);
         Assert.Equal((true, "notification.you.perk"), (stats.PerksObservable.Contains(Perk.CloseCombat), Game.World.HUD.Log.Lines[^1]));

@@ -72,6 +72,7 @@ public sealed class BoardTests : IDisposable
     [InlineData(105, Perk.None, "Iron fists", "Uppercut", Perk.MS)]
     public void Hands_learn_new_blows_with_practice(int skill, Perk perk, string single, string burst, Perk earned)
     {
+        Game.World.mLevelName = "Stock";
         var stats = Me.GetProtoStats()!;
         stats.GetBaseObservable(Stat.Unarmed).Inc(skill - Me.Stats.Unarmed);
         if (perk != Perk.None)

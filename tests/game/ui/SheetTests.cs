@@ -104,6 +104,27 @@ public sealed class SheetTests : IDisposable
         Assert.Equal((199, 8), (Stats.GetSkill(Skill.Sneak), Stats.FreeSkillPointsObservable.Value));
     }
 
+    [Fact]
+    public void Mastery_waits_until_the_points_stay_where_they_are()
+    {
+        Game.World.mLevelName = "Stock";
+        Stats.AddSkilBonus(Skill.Unarmed, 79 - Stats.GetSkill(Skill.Unarmed));
+        Stats.FreeSkillPointsObservable.Set(1);
+        Sheet.Show();
+        var row = Row<SkillValueHUD>("Unarmed");
+        row.Inc();
+        App.Current.RunFrames(2);
+        row.Dec();
+        Sheet.Close();
+        App.Current.RunFrames(2);
+        Assert.DoesNotContain(Perk.KMS, Stats.PerksObservable);
+        Sheet.Show();
+        row.Inc();
+        Sheet.Close();
+        App.Current.RunFrames(2);
+        Assert.Contains(Perk.KMS, Stats.PerksObservable);
+    }
+
     [Theory]
     [InlineData(Skill.Barter, true, true, false)]
     [InlineData(Skill.SmallGuns, true, true, true)]
