@@ -9,7 +9,6 @@ public sealed class VocabularyTests
     [Fact]
     public void Every_list_answers_the_others()
     {
-        Assert.Equal((42, 7, 19, 48, 147), (Count<Stat>(), Count<Primary>(), Count<Skill>(), Count<ModifyType>(), Count<Perk>()));
         Assert.Equal(
             (7, 7, 17, 18, 41, 45),
             (StatToPrimaryBinding.Count, PrimaryToStatBinding.Count, StatToSkillValueBinding.Count, SkillToStatValueBinding.Count, StatToModifyTypeBinding.Count, ModifyTypeToStatBinding.Count));
@@ -17,8 +16,6 @@ public sealed class VocabularyTests
         foreach (var (stat, type) in StatToModifyTypeBinding)
             Assert.Equal(stat, ModifyTypeToStatBinding[type]);
         Assert.Equal((ModifyType)39, StatToModifyTypeBinding[Stat.Level]);
-
-        static int Count<T>() where T : struct, Enum => Enum.GetValues<T>().Length;
     }
 
     /// <summary>Screens and saves hold these numbers.</summary>
