@@ -39,7 +39,7 @@ public sealed class TradeTests : IDisposable
         Assert.Equal(("They want more for that.", 0), (screen.TradeBoxText.Text, Count(Ours, "Medkit")));
         Offer("Tokens");
         screen.Trade();
-        Assert.Equal(("Nobody asks for change.", 1, 600), (screen.TradeBoxText.Text, Count(Ours, "Medkit"), Count(Theirs, "Tokens")));
+        Assert.Equal(("Nobody complains.", 1, 600), (screen.TradeBoxText.Text, Count(Ours, "Medkit"), Count(Theirs, "Tokens")));
         // With nothing on the tables the same button closes.
         screen.Trade();
         Assert.False(screen.IsShown);

@@ -62,7 +62,7 @@ public sealed class MobileInventoryItemHUD : Component
             menu = offered;
         var uses = menu.HasFlag(MenuType.Use);
         _buttonPanel.SetActive(uses || menu.HasFlag(MenuType.Unload));
-        _itemActionButtonText.Text = uses ? "boardhud.use" : "itemmenu.unload";
+        _itemActionButtonText.Text = uses ? "itemmenu.use" : "itemmenu.unload";
     }
 
     void FitBelow(InventorySlot slot)

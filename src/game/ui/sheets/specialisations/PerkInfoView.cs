@@ -52,7 +52,7 @@ public sealed class PerkInfoView : CharacterFollower
                 return;
             var name = spec.perk.ToString().ToLowerInvariant();
             _title.SetKeyValues(name);
-            _description.SetKeyValues(name);
+            _description.SetKeyValues(SpecBonus.Helps(cc, spec.perk) ? name : "teammate");
             ShowStatus(cc, spec);
         }
         _infoPanel.SetActive(chosen);

@@ -43,6 +43,11 @@ static class SpecBonus
         character.AddKeyValue(Compensated, "1");
     }
 
+    /// <summary>Companions learn some in vain, since the rules only ask the player.</summary>
+    public static bool Helps(CharacterComponent learner, Perk perk) => !learner.IsTeamMate || perk is not (Perk.SP_Wanderer or Perk.SP_Hunting
+        or Perk.SP_Craft or Perk.SP_Bookman or Perk.SP_BarterDiscount or Perk.SP_NoDrugAddiction or Perk.SP_NoAlcoAddiction or Perk.SP_ToxicHeal
+        or Perk.SP_ToxicRadResistance);
+
     static void Train(Character character, Skill skill) => character.GetProtoStats()!.AddSkilBonus(skill, 10);
 
     /// <summary>Makes a kind of meeting on journeys more likely, in percent.</summary>

@@ -102,8 +102,12 @@ public sealed partial class SpecHUD : Component
         _aware = true;
     }
 
-    public void ShowInfo() =>
-        _info.ShowAt(SceneObject, $"{StatHint.Describe("perks." + _perkType)}\n\n{Game.Format(Localization.Localize("spec.status"), Status())}");
+    public void ShowInfo()
+    {
+        var key = "perks." + _perkType;
+        var about = SpecBonus.Helps(learner, _perkType) ? StatHint.Describe(key) : StatHint.Refuse(key, Localization.Localize("perks.teammate_info"));
+        _info.ShowAt(SceneObject, $"{about}\n\n{Game.Format(Localization.Localize("spec.status"), Status())}");
+    }
 
     public void HideInfo() => _info.HideAt(SceneObject);
 

@@ -47,7 +47,7 @@ public sealed class SkillValueHUD : ValueRowHUD
             return;
         }
         var own = $"skills.{CharacterSelectorHUD.GetCurrent().SceneObject.Name.ToLowerInvariant()}_{skillType}_info";
-        _info.ShowAt(SceneObject, $"{StatHint.Caption(key)} - {StatHint.Quiet}<i>{Localization.LocalizeOrDefault(own, "skills.teammate_info")}</i></color>");
+        _info.ShowAt(SceneObject, StatHint.Refuse(key, Localization.LocalizeOrDefault(own, "skills.teammate_info")));
     }
 
     protected override (int Final, int Base) Measure()
