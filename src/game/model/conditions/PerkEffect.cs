@@ -43,9 +43,7 @@ public sealed partial class PerkEffect : Condition
         _ms |= perks.Contains(Perk.MS);
         _kms |= perks.Contains(Perk.KMS);
         _closeCombat |= perks.Contains(Perk.CloseCombat);
-        // On the open sheet points are still moved to and fro.
-        if (!Game.World.HUD.m_CharStats.IsShown)
-            GrantMastery(owner, perks);
+        GrantMastery(owner, perks);
     }
 
     /// <summary>Grants a perk and tells the player of it.</summary>
