@@ -116,6 +116,27 @@ public sealed class CompanionTests : WholeGame
         }
     }
 
+    /// <summary>Lidia and Havel are of one faction. Only who stays outside the party may hold the deed against the player.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_comes_along_is_no_enemy_after_another_companion_was_aimed_at(bool along)
+    {
+        Go("Camp");
+        Join("Lidia");
+        app.RunFrames(60);
+        Go("LastWater");
+        var havel = Person("Havel");
+        if (along)
+            Join("Havel");
+        Person("Lidia").OnAimed(Player);
+        Assert.Equal((false, true), (Person("Lidia").IsTeamMate, Person("Lidia").IsEnemy(Player)));
+        Assert.Equal(!along, havel.IsEnemy(Player));
+        // The same with a war that others began.
+        World.relationship.Set("player", "guests", 0);
+        Assert.Equal((!along, !along), (havel.IsEnemy(Player), Player.IsEnemy(havel)));
+    }
+
     void Join(string name)
     {
         foreach (var note in (string[])["bowl_shared", "lidia_joined", "havel_joined", "with_" + name])

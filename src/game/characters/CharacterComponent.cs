@@ -77,7 +77,9 @@ public sealed partial class CharacterComponent : BehaviorComponent
 
     public bool IsEnemyByFractionIdx(int fraction) => Character.IsEnemy(fraction);
 
-    public bool IsEnemy(CharacterComponent other) => IsEnemyByFractionIdx(other.Character.FractionIdx);
+    /// <summary>Nobody fights within the party, whatever its members' people think of each other.</summary>
+    public bool IsEnemy(CharacterComponent other) =>
+        !(IsPlayerOrTeammate && other.IsPlayerOrTeammate) && IsEnemyByFractionIdx(other.Character.FractionIdx);
 
     public string GetGenderPostID() => Character.creatureProto.Exists(out var body) && !body.IsMale ? "_fm" : "";
 

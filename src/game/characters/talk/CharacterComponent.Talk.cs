@@ -59,7 +59,9 @@ public sealed partial class CharacterComponent
     public void OnAimed(CharacterComponent attacker)
     {
         Character.SetRelationship(0);
-        TurnFactionAgainst(attacker);
+        // A quarrel within the party is no war with the people of somebody else who comes along.
+        if (!IsTeamMate || !Game.World.GetAllTeamMates().Exists(x => x != this && x.Character.FractionIdx == Character.FractionIdx))
+            TurnFactionAgainst(attacker);
         if (IsTeamMate && attacker.IsPlayer)
         {
             Character.RemoveKey(BehaviorKey);
