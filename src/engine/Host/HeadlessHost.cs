@@ -14,6 +14,7 @@ public sealed class HeadlessHost : Host
     {
         (size, lastingFolder) = (new Vector2(width, height), folder);
         Rand.Seed(1);
+        Rand.ForShow.Seed(1);
     }
 
     public override Vector2 ScreenSize => size;

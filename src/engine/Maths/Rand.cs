@@ -1,34 +1,27 @@
 namespace Zelk.Engine;
 
-/// <summary>The one generator that the whole game draws from. The same seed gives the same draws in every run.</summary>
+/// <summary>The dice of the rules, which the whole game shares. The same seed gives the same draws in every run.</summary>
 public static class Rand
 {
-    public static ulong State { get; set; } = (ulong)Environment.TickCount64;
+    static readonly Draws Rules = new();
 
-    public static void Seed(int seed) => State = (ulong)seed;
+    /// <summary>For what is only heard or seen: sounds, shouts, lamps, looks. However much is drawn here, the next shot hits or misses as it would have.</summary>
+    public static Draws ForShow { get; } = new();
 
-    /// <summary>From the lower bound up to, but not including, the upper one.</summary>
-    public static int Range(int min, int max)
+    public static ulong State
     {
-        if (min == max)
-            return min;
-        if (min > max)
-            return (int)(min - (long)(Next() % (ulong)((long)min - max)));
-        return (int)(min + (long)(Next() % (ulong)((long)max - min)));
+        get => Rules.State;
+        set => Rules.State = value;
     }
-
-    /// <summary>Both bounds included.</summary>
-    public static float Range(float min, float max) => min + ((max - min) * Value);
 
     /// <summary>0 to 1, both included.</summary>
-    public static float Value => (Next() >> 40) / (float)((1 << 24) - 1);
+    public static float Value => Rules.Value;
 
-    static ulong Next()
-    {
-        State += 0x9e3779b97f4a7c15;
-        var z = State;
-        z = (z ^ (z >> 30)) * 0xbf58476d1ce4e5b9;
-        z = (z ^ (z >> 27)) * 0x94d049bb133111eb;
-        return z ^ (z >> 31);
-    }
+    public static void Seed(int seed) => Rules.Seed(seed);
+
+    /// <summary>From the lower bound up to, but not including, the upper one.</summary>
+    public static int Range(int min, int max) => Rules.Range(min, max);
+
+    /// <summary>Both bounds included.</summary>
+    public static float Range(float min, float max) => Rules.Range(min, max);
 }

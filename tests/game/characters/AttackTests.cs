@@ -32,9 +32,8 @@ public sealed class AttackTests : IDisposable
         duel.Arm($"{Blow(type, power)}, \"perksEx\": \"{perk}\"", perk == "None" ? $"{Lucky}, {Plain}" : Lucky);
         duel.Attacker.Character.shotMode = ShotMode.Aimed;
         duel.Learn(duel.Attacker, Perk.CutSceneAttack);
-        // A few get past the armour, and not every critical is of the worst kind.
-        var blows = Enumerable.Range(0, 30).Select(x => duel.Strike()).ToList();
-        Assert.Equal(damage, perk == "None" ? blows.GroupBy(x => x).MaxBy(x => x.Count())!.Key : blows.Max());
+        // Not every critical is of the worst kind.
+        Assert.Equal(damage, perk == "None" ? duel.StrikeOften() : Enumerable.Range(0, 30).Max(x => duel.Strike()));
     }
 
     [Fact]
@@ -44,10 +43,10 @@ public sealed class AttackTests : IDisposable
             "weaponType": "Rifle", "ammo": "Entities/Ammo/Shell", "ammoCapacity": 3, "damageMin": 4, "damageMax": 4,
             "single": { "AP": 3, "range": 12, "shots": 2 }
             """, $"{Lucky}, {Plain}, {{ \"type\": \"BigGuns\", \"value\": 500 }}");
-        weapon.Ammo.Count = 1;
-        Assert.Equal((20, 0, 1), (duel.Strike(), weapon.Ammo.Count, duel.Attacker._animShotMask));
+        Assert.Equal(20, duel.StrikeOften(weapon, cartridges: 1));
+        Assert.Equal((0, 1), (weapon.Ammo.Count, duel.Attacker._animShotMask));
         Assert.True(duel.Attacker._lastAttackResult.hit);
-        Assert.Equal((null, 1), (duel.Attacker.mTarget, duel.Attacker.Character.results.GetData(CharacterResults.Data.AmmoCount)));
+        Assert.Equal((null, Duel.Often), (duel.Attacker.mTarget, duel.Attacker.Character.results.GetData(CharacterResults.Data.AmmoCount)));
     }
 
     [Fact]
@@ -98,7 +97,7 @@ public sealed class AttackTests : IDisposable
             duel.Wear(duel.Victim, """{ "type": "HitPoints", "value": 100000 }, { "type": "DamageThresholdShield", "value": 12 }""", "\"perks\": \"Shield\", \"armorDurability\": 500");
         duel.Victim.Character.UpdateModifiers();
         duel.Victim.SceneObject.Rotation *= Rotations.Yaw(turn);
-        Assert.Equal(damage, duel.Strike());
+        Assert.Equal(damage, duel.StrikeOften());
     }
 
     [Fact]
@@ -117,8 +116,11 @@ public sealed class AttackTests : IDisposable
         duel.Attacker.Character.MainItem[0] = knives;
         duel.Attacker.Character.UpdateModifiers();
         duel.Learn(duel.Attacker, Perk.CutSceneAttack);
-        Assert.Equal((6, 1), (duel.Strike(), knives.Count));
-        Assert.Equal((6, null), (duel.Strike(), duel.Attacker.Character.MainItem[0]));
+        // More where it is a critical hit.
+        Assert.True(duel.Strike() >= 6);
+        Assert.Equal(1, knives.Count);
+        Assert.True(duel.Strike() >= 6);
+        Assert.Null(duel.Attacker.Character.MainItem[0]);
         var lying = Game.World.Entities.GetEntities<ItemComponent>().ToList();
         Assert.Equal([(5, 10), (5, 10)], lying.Select(x => Pathfinder.GetCell(x.Position)));
     }
@@ -182,11 +184,15 @@ public sealed class AttackTests : IDisposable
         bystander.Character.fraction = "settlers";
         Game.World.relationship.Set("player", "settlers", 80);
         duel.Wear(bystander, """{ "type": "HitPoints", "value": 100000 }""");
-        duel.Arm(Burst(5, "None"), $"{Lucky}, {{ \"type\": \"AutomaticFirearms\", \"value\": 900 }}");
+        var weapon = duel.Arm(Burst(5, "None"), $"{Lucky}, {{ \"type\": \"AutomaticFirearms\", \"value\": 900 }}");
         duel.Wear(duel.Victim, """{ "type": "ArmorClass", "value": 9000 }""");
-        duel.Attacker.Character.shotMode = ShotMode.Burst;
-        Assert.Equal(0, duel.Strike());
-        Assert.InRange(bystander.Character.GetRelationshipToPlayer, -150, 0);
+        // Some bullets go astray altogether.
+        for (var i = 0; i < Duel.Often && !bystander.IsEnemy(duel.Attacker); i++)
+        {
+            (weapon.Ammo.Count, duel.Attacker.Character.shotMode) = (5, ShotMode.Burst);
+            Assert.Equal(0, duel.Strike());
+        }
+        Assert.InRange(bystander.Character.GetRelationshipToPlayer, -200, 0);
         Assert.True(bystander.IsEnemy(duel.Attacker));
     }
 

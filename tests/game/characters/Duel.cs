@@ -10,6 +10,9 @@ namespace Zelk.Tests;
 /// </summary>
 sealed class Duel : IDisposable
 {
+    /// <summary>So many attacks show what is usual.</summary>
+    public const int Often = 30;
+
     public readonly TestWorld World = new();
     public readonly Pathfinder Grid;
     public readonly CharacterComponent Attacker;
@@ -92,5 +95,20 @@ sealed class Duel : IDisposable
         Attacker.Attack(target ?? Victim, aim);
         Attacker.Attack();
         return Victim.Character.ReceivedDamage.Value - before;
+    }
+
+    /// <summary>What the attack usually costs. Once in a while a blow is critical or finds a gap in the armour, whatever the odds.</summary>
+    public int StrikeOften(Weapon? weapon = null, int cartridges = 0)
+    {
+        var (blows, mode) = (new List<int>(), Attacker.Character.shotMode);
+        for (var i = 0; i < Often; i++)
+        {
+            if (weapon is not null)
+                (weapon.Ammo.Count, Attacker.Character.shotMode) = (cartridges, mode);
+            // Armour hardly helps the stunned.
+            Victim.Character.StunLeft = 0;
+            blows.Add(Strike());
+        }
+        return blows.GroupBy(x => x).MaxBy(x => x.Count())!.Key;
     }
 }

@@ -16,6 +16,10 @@ public sealed class ArrivalNodeTests : IDisposable
     {
         settler = world.Enter("Settler_Man", "Settler", new Vector3(15, 0, 15));
         settler.SceneObject.Name = "Settler";
+        // No chance hit shall end the settler, and with it the script.
+        var stats = settler.Character.GetProtoStats()!;
+        stats._modifiers.Add(new Modifier(Modifier.ModifyType.HitPoints, 1000));
+        stats.OnAfterDeserialize();
         foreach (var (name, x) in new[] { ("Gate", 21), ("Gate_2", 25) })
             _ = new SceneObject(name, new SceneObject(name + "s")) { Position = new Vector3(x, 0, 15), LocalScale = new Vector3(2) };
     }
@@ -105,6 +109,8 @@ public sealed class ArrivalNodeTests : IDisposable
         var weapon = (Weapon)gunman.Character.MainItem[0]!;
         (weapon.Ammo.Prototype, weapon.Ammo.Count) = (StockWorld.Load<AmmoProto>("Entities/Ammo/Ammo_9mm"), 6);
         gunman.Character.AP = 99;
+        // Where the game is made easier, enemies miss now and then.
+        Game.World.SetGameDifficult(Game.GameDifficult.Expert);
         ScriptWorld.Steps.Clear();
         Do($$""" "class": "{{step}}", "objectName": "Gunman", "targetName": "{{target}}" """);
         Assert.Empty(ScriptWorld.Steps);

@@ -23,7 +23,7 @@ public sealed class DeathScreenLoading : LoadingScreen
     protected override void Prepare()
     {
         loadingFrame.Sprite = FindPicture("DeathScreen");
-        infoText.Text = Localization.Localize("deathtext." + Rand.Range(0, Texts).ToString(CultureInfo.InvariantCulture));
+        infoText.Text = Localization.Localize("deathtext." + Rand.ForShow.Range(0, Texts).ToString(CultureInfo.InvariantCulture));
         loadingFrame.Enabled = infoText.Enabled = loadingText.Enabled = true;
     }
 }

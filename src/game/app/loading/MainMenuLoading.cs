@@ -9,7 +9,7 @@ public sealed class MainMenuLoading : LoadingScreen
     const float FadeSeconds = 1;
 
     public static Sprite? GetRandomLoadingFrame() =>
-        FindPicture("loading_" + Rand.Range(0, MaxLoadingCount).ToString(CultureInfo.InvariantCulture));
+        FindPicture("loading_" + Rand.ForShow.Range(0, MaxLoadingCount).ToString(CultureInfo.InvariantCulture));
 
     public override IEnumerator<Wait> LoadScene()
     {

@@ -31,7 +31,7 @@ public sealed partial class CharacterComponent
             owner.UseAnim(() => Try(owner), "Use");
         }
 
-        static string Line(string kind) => Localization.Localize($"notification.tm_locker_help.{kind}{GetDice(1, 4)}");
+        static string Line(string kind) => Localization.Localize($"notification.tm_locker_help.{kind}{Rand.ForShow.Range(1, 5)}");
 
         static int SkillOf(CharacterComponent owner, Locker locker)
         {

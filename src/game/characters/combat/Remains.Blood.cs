@@ -90,6 +90,6 @@ sealed partial class Remains
     static SceneObject? OneOf(SceneObject? left, SceneObject? right, SceneObject? otherwise)
     {
         var place = left == null ? otherwise : left;
-        return Rand.Range(0, 2) == 1 && right != null ? right : place;
+        return Rand.ForShow.Range(0, 2) == 1 && right != null ? right : place;
     }
 }

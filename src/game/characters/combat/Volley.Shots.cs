@@ -48,7 +48,7 @@ sealed partial class Volley
         }
         if (proto.HasPerk(WeaponPerk.WoodWeapon))
         {
-            attacker.Words.Remark($"notification.battle.woodweapon.{Rand.Range(0, 5)}");
+            attacker.Words.Remark($"notification.battle.woodweapon.{Rand.ForShow.Range(0, 5)}");
             return false;
         }
         // What empties its magazine at one go can't be stopped halfway.

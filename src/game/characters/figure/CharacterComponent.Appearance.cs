@@ -18,22 +18,22 @@ public sealed partial class CharacterComponent
     {
         var who = Character;
         if (who._skin == Character.Skin.Random)
-            who._skin = (Character.Skin)Rand.Range(1, Enum.GetValues<Character.Skin>().Length);
+            who._skin = (Character.Skin)Rand.ForShow.Range(1, Enum.GetValues<Character.Skin>().Length);
         ShowSkin(who._skin);
         if (who._hairColor == Character.HairColor.Random)
-            who._hairColor = (Character.HairColor)Rand.Range(1, 8);
+            who._hairColor = (Character.HairColor)Rand.ForShow.Range(1, 8);
         if (who._hair >= 0 && _skeleton != null && _skeleton.HairLink.Exists(out var hair))
         {
             if (who._hair == Character.Hair.Random)
                 who._hair = (Character.Hair)(IsMale
-                    ? Rand.Range((int)Character.Hair_Man.Start, (int)Character.Hair_Man.End + 1)
-                    : Rand.Range((int)Character.Hair_Girl.Start, (int)Character.Hair_Girl.End + 1));
+                    ? Rand.ForShow.Range((int)Character.Hair_Man.Start, (int)Character.Hair_Man.End + 1)
+                    : Rand.ForShow.Range((int)Character.Hair_Girl.Start, (int)Character.Hair_Girl.End + 1));
             Grow(hair, who._hair > Character.Hair.Hairless ? who._hair.ToString() : "");
         }
         if (who._beard >= 0 && _skeleton != null && _skeleton.BeardLink.Exists(out var beard))
         {
             if (who._beard == Character.Beard.Random)
-                who._beard = (Character.Beard)Rand.Range(1, 9);
+                who._beard = (Character.Beard)Rand.ForShow.Range(1, 9);
             Grow(beard, who._beard > Character.Beard.Shaved ? who._beard.ToString() : "");
         }
     }

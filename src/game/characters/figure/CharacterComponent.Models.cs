@@ -25,7 +25,7 @@ public sealed partial class CharacterComponent
     public void InvalidateSkinItem(SceneObject model, SkinItem skinItem)
     {
         if (skinItem.skin == SkinItem.Skin.Random)
-            skinItem.skin = (SkinItem.Skin)Rand.Range(FirstSkin, SkinCount);
+            skinItem.skin = (SkinItem.Skin)Rand.ForShow.Range(FirstSkin, SkinCount);
         if (skinItem.skin == SkinItem.Skin.NoSkin)
             return;
         var number = skinItem.skin > 0 ? (int)skinItem.skin - 1 : (int)skinItem.skin;

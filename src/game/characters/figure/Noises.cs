@@ -103,14 +103,14 @@ sealed class Noises(CharacterComponent owner)
         if (pattern == null || source == null)
             return;
         source.CopySettings(pattern);
-        source.Pitch += Rand.Range(-settings!.PitchRandomizer, settings.PitchRandomizer);
+        source.Pitch += Rand.ForShow.Range(-settings!.PitchRandomizer, settings.PitchRandomizer);
     }
 
     void LoadAny(AudioClipRef[]? sounds, Action<AudioClip> play)
     {
         if (sounds is not { Length: > 0 } || CameraControl.InMainMenu)
             return;
-        sounds[Rand.Range(0, sounds.Length)].GetAsync(clip =>
+        sounds[Rand.ForShow.Range(0, sounds.Length)].GetAsync(clip =>
         {
             // The character may be gone by the time the sound has been read.
             if (clip != null && !owner.IsDestroyed)

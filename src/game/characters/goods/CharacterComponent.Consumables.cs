@@ -44,7 +44,7 @@ public sealed partial class CharacterComponent
         Motions.Tell("NextWeaponType", AnimTypeToWeaponType(type));
     }
 
-    void SayOfConsumable(string kind) => WhoopConsumable(Localization.Localize($"{Accepting}{kind}.{GetDice(0, 4)}"));
+    void SayOfConsumable(string kind) => WhoopConsumable(Localization.Localize($"{Accepting}{kind}.{Rand.ForShow.Range(0, 5)}"));
 
     string? FindRefusal(ConsumableProto proto)
     {

@@ -47,7 +47,7 @@ public sealed partial class CharacterComponent
         if (collider == null)
             return HeightOverGround;
         if (item is Weapon)
-            dropped.Rotation = Rotations.Euler(0, Rand.Range(-180f, 180f), 90);
+            dropped.Rotation = Rotations.Euler(0, Rand.ForShow.Range(-180f, 180f), 90);
         return dropped.Position.Y - collider.Bounds.Min.Y;
     }
 }

@@ -63,5 +63,5 @@ public sealed partial class CharacterComponent
         RemoveAICapturePoint();
     }
 
-    void SayTactic(string kind) => Words.Say(Localization.Localize($"whoop.ai_tactic.{kind}{GetDice(0, 2)}"), Tone.Plain);
+    void SayTactic(string kind) => Words.Say(Localization.Localize($"whoop.ai_tactic.{kind}{Rand.ForShow.Range(0, 3)}"), Tone.Plain);
 }

@@ -23,7 +23,7 @@ public sealed class BobberAnim : Component
     Vector3 _pos;
 
     protected override void OnStart() =>
-        (_speed, _pos, _index) = (Rand.Range(_speedRange.X, _speedRange.Y), SceneObject.LocalPosition, Rand.Range(0, RandomMaxTime));
+        (_speed, _pos, _index) = (Rand.ForShow.Range(_speedRange.X, _speedRange.Y), SceneObject.LocalPosition, Rand.ForShow.Range(0, RandomMaxTime));
 
     protected override void OnStep()
     {

@@ -87,7 +87,7 @@ sealed class Steering(CharacterComponent owner)
             mateCell[0] = under;
             if (grid.FindFirstFree(mate.GetPathId(), under.GetPosition(), mateCell, true, true, false) is not { } aside)
                 continue;
-            if (Dice.GetDiceBool(StickShouts, 100))
+            if (Rand.ForShow.Range(0, 100) < StickShouts)
                 owner.WhoopGiveway(mate);
             mate.MoveTo(aside.GetPosition(), 0, true);
         }

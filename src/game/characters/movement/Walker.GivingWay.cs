@@ -35,7 +35,7 @@ sealed partial class Walker
                 Search();
                 continue;
             }
-            if (Dice.GetDiceBool(GivewayShouts, 100))
+            if (Rand.ForShow.Range(0, 100) < GivewayShouts)
                 owner.WhoopGiveway(mate);
             mate.MoveTo(aside.GetPosition(), 0, true);
         }

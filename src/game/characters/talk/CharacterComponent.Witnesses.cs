@@ -34,7 +34,7 @@ public sealed partial class CharacterComponent
     /// <summary>In the words of its faction, if that has any for thieves.</summary>
     public void ShoutAtThief(string fraction)
     {
-        var shout = $".redhanded{GetDice(1, 4)}";
+        var shout = $".redhanded{Rand.ForShow.Range(1, 5)}";
         var own = "whoop." + fraction + shout;
         Words.Say(Localization.Localize(Localization.HasKey(own) ? own : "whoop.default" + shout), Tone.Harm);
         Game.World.gameEvents.OnThiefCaught(this);

@@ -53,7 +53,7 @@ sealed partial class Words
 
     public void AnswerHit(CharacterComponent attacker, Aim aim, bool force)
     {
-        if (!CanShoutAt(attacker) || owner.IsMute || (!force && Rand.Range(0, 100) > HitShout))
+        if (!CanShoutAt(attacker) || owner.IsMute || (!force && Rand.ForShow.Range(0, 100) > HitShout))
             return;
         var part = aim switch { Aim.Eyes => "eyes", Aim.Head => "head", _ => "body" };
         Shout($"{part}_{GenderOf(attacker)}_hit_{GenderOf(owner)}", Shouts, Tone.Plain);
@@ -61,13 +61,13 @@ sealed partial class Words
 
     public void AnswerMiss(CharacterComponent attacker)
     {
-        if (CanShoutAt(attacker) && !owner.IsMute && Rand.Range(0, 100) <= HitShout)
+        if (CanShoutAt(attacker) && !owner.IsMute && Rand.ForShow.Range(0, 100) <= HitShout)
             Shout($"{GenderOf(attacker)}_miss_{GenderOf(owner)}", Shouts, Tone.Plain);
     }
 
     public void GiveWay(CharacterComponent cc)
     {
-        var key = $"giveway.{cc.Name}.{Rand.Range(0, GivewayWords)}";
+        var key = $"giveway.{cc.Name}.{Rand.ForShow.Range(0, GivewayWords)}";
         if (Localization.HasKey(key))
             Game.World.HUD.Whoop(Localization.Localize(key), owner.GetWhoopPosition, cc.SceneObject, ColorOf(Tone.Plain), null);
     }
@@ -76,5 +76,5 @@ sealed partial class Words
 
     bool CanShoutAt(CharacterComponent attacker) => owner.Character.IsAI && !owner.IsDead && !owner.HasStun && owner.IsHuman && attacker.IsHuman;
 
-    void Shout(string kind, int texts, Tone tone) => Say(Localization.Localize($"whoop.{kind}.{Rand.Range(0, texts)}"), tone);
+    void Shout(string kind, int texts, Tone tone) => Say(Localization.Localize($"whoop.{kind}.{Rand.ForShow.Range(0, texts)}"), tone);
 }

@@ -81,6 +81,6 @@ public sealed class Neighbours : Component
             return;
         var proto = who.Character.CharProto;
         var own = proto == null ? "" : $"{Texts}{proto.Name}.{about}";
-        who.Words.Remark(Localization.HasKey(own) ? own : $"{Texts}anybody.{about}_{CharacterComponent.GetDice(0, CommonLines - 1)}");
+        who.Words.Remark(Localization.HasKey(own) ? own : $"{Texts}anybody.{about}_{Rand.ForShow.Range(0, CommonLines)}");
     }
 }

@@ -78,7 +78,7 @@ public sealed partial class Weather
         _lightingShowTime -= Time.Delta;
         if (_lightingShowTime >= 0)
             return;
-        _lightingShowTime = Rand.Range(_lightingShowMin, _lightingShowMax);
+        _lightingShowTime = Rand.ForShow.Range(_lightingShowMin, _lightingShowMax);
         if (_ligthing != null)
             _ligthing.Instantiate(LookedAt, Quaternion.Identity).Add<AutoDestroy>()._waitTime = _lightingLifeTime;
     }

@@ -38,7 +38,7 @@ public partial class LockerComponent : TargetableComponent
     public void PlayHitSound()
     {
         if (Proto.Exists(out var proto) && proto.soundHit.Length > 0)
-            Play(proto.soundHit[Rand.Range(0, proto.soundHit.Length)]);
+            Play(proto.soundHit[Rand.ForShow.Range(0, proto.soundHit.Length)]);
     }
 
     /// <summary>Its own sound, or the one that all locks share.</summary>

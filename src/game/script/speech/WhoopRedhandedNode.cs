@@ -17,7 +17,7 @@ public sealed class WhoopRedhandedNode : StateNode
             Cancel();
             return;
         }
-        var line = Rand.Range(1, Lines + 1).ToString(CultureInfo.InvariantCulture);
+        var line = Rand.ForShow.Range(1, Lines + 1).ToString(CultureInfo.InvariantCulture);
         character.Say(Localization.Localize("whoop._redhanded_attack.redhanded" + line), new Color(1, 0, 0));
     }
 

@@ -20,13 +20,13 @@ sealed class InterfaceSound(PlayerHUD hud)
     public void PlayRandom(AudioClipRef[]? sounds)
     {
         if (sounds is { Length: > 0 })
-            Play(sounds[Rand.Range(0, sounds.Length)].Get());
+            Play(sounds[Rand.ForShow.Range(0, sounds.Length)].Get());
     }
 
     public void PlayRandom(AudioClip[]? sounds)
     {
         if (sounds is { Length: > 0 })
-            Play(sounds[Rand.Range(0, sounds.Length)]);
+            Play(sounds[Rand.ForShow.Range(0, sounds.Length)]);
     }
 
     /// <summary>Music that is on already plays on.</summary>

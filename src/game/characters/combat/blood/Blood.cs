@@ -26,5 +26,5 @@ public sealed class Blood : Component
 
     public Template? GetHeadShot() => OneOf(HeadShot);
 
-    static Template? OneOf(Template[] list) => list.Length == 0 ? null : list[Rand.Range(0, list.Length)];
+    static Template? OneOf(Template[] list) => list.Length == 0 ? null : list[Rand.ForShow.Range(0, list.Length)];
 }

@@ -150,7 +150,7 @@ public sealed class CharacterRagdoll(CharacterComponent owner)
         {
             _waitRagdollTime -= Time.Delta;
             if (_waitRagdollTime < HeardFrom && Vector3.Distance(velocity, _ragdollVelocity) > Bump)
-                PlayFall();
+                _owner.PlayRandomSound(_owner.Character.creatureProto!.Sounds.Fall, 1, AudioSourceType.Character);
             if (_waitRagdollTime < OutOfTheWayFrom && _waitMaskRagdoll)
             {
                 _waitMaskRagdoll = false;
@@ -161,14 +161,6 @@ public sealed class CharacterRagdoll(CharacterComponent owner)
         else if (velocity.Length() < RestSpeed)
             Freeze();
         _ragdollVelocity = velocity;
-    }
-
-    /// <summary>No two falls bump equally often, so the sound must leave the dice of the next shot as they were.</summary>
-    void PlayFall()
-    {
-        var dice = Rand.State;
-        _owner.PlayRandomSound(_owner.Character.creatureProto!.Sounds.Fall, 1, AudioSourceType.Character);
-        Rand.State = dice;
     }
 
     void Freeze()

@@ -64,16 +64,16 @@ public sealed class BlinkingLight : Component
             return;
         if (flickeringLightStyle == flickerinLightStyles.Fluorescent)
         {
-            mLight.Intensity = Rand.Value > FluorescentFlicerPercent ? FluorescentFlickerMin : FluorescentFlickerMax;
+            mLight.Intensity = Rand.ForShow.Value > FluorescentFlicerPercent ? FluorescentFlickerMin : FluorescentFlickerMax;
             return;
         }
         if (campfireMethod != campfireMethods.Range)
             mLight.Intensity = CampfireIntensityBaseValue + (CampfireIntensityFlickerValue * (campfireIntesityStyle == campfireIntesityStyles.Random
-                ? Rand.Value
+                ? Rand.ForShow.Value
                 : Wave(ref CampfireSineCycleIntensity, CampfireSineCycleIntensitySpeed)));
         if (campfireMethod != campfireMethods.Intensity)
             mLight.Range = CampfireRangeBaseValue + (CampfireRangeFlickerValue * (campfireRangeStyle == campfireRangeStyles.Random
-                ? Rand.Value
+                ? Rand.ForShow.Value
                 : Wave(ref CampfireSineCycleRange, CampfireSineCycleRangeSpeed)));
     }
 

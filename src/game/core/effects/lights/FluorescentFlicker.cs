@@ -32,7 +32,7 @@ public sealed class FluorescentFlicker : Component
 
     protected override void OnStep()
     {
-        var fails = Rand.Value > Percent;
+        var fails = Rand.ForShow.Value > Percent;
         var glow = fails ? EmissionMin : EmissionMax;
         if (_material != null)
             _material.Values.Set("_EmissionColor", new Color(glow, glow, glow));

@@ -25,6 +25,6 @@ public sealed class LightingFlicker : Component
         if (LightingTime < 0)
             _light.Enabled = Enabled = false;
         else
-            _light.Intensity = Rand.Value > Percent ? LightMin : LightMax;
+            _light.Intensity = Rand.ForShow.Value > Percent ? LightMin : LightMax;
     }
 }

@@ -18,7 +18,7 @@ public sealed class AmbientSounds : Component
     [NonSerialized]
     float m_WaitTime;
 
-    public void NextTime() => m_WaitTime = Rand.Range(m_WaitTimeMin, m_WaitTimeMax);
+    public void NextTime() => m_WaitTime = Rand.ForShow.Range(m_WaitTimeMin, m_WaitTimeMax);
 
     protected override void OnStart()
     {
@@ -36,7 +36,7 @@ public sealed class AmbientSounds : Component
         NextTime();
         if (m_AudioSource.Enabled)
         {
-            m_AudioSource.Clip = m_Sounds[Rand.Range(0, m_Sounds.Length)];
+            m_AudioSource.Clip = m_Sounds[Rand.ForShow.Range(0, m_Sounds.Length)];
             SoundEx.ResetSoundMixer(m_AudioSource);
             m_AudioSource.Play();
             _onPlay.Raise();

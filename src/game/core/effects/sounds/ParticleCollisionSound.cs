@@ -26,6 +26,6 @@ public sealed class ParticleCollisionSound : Component
     void Play(Vector3 place)
     {
         if (m_AudioSource != null && m_AudioSource.Enabled && m_Sounds.Length > 0)
-            m_AudioSource.PlayOnce(m_Sounds[Rand.Range(0, m_Sounds.Length)]);
+            m_AudioSource.PlayOnce(m_Sounds[Rand.ForShow.Range(0, m_Sounds.Length)]);
     }
 }

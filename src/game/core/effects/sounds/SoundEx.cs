@@ -33,7 +33,7 @@ public sealed class SoundEx : Component
             return;
         (_volume, _src.Volume) = (_src.Volume, 0);
         if (_src.Clip != null)
-            _src.PlayTime = Rand.Range(0, _src.Clip.Length / 2);
+            _src.PlayTime = Rand.ForShow.Range(0, _src.Clip.Length / 2);
         ResetSoundMixer(_src);
     }
 

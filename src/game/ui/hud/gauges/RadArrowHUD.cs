@@ -41,8 +41,8 @@ public sealed class RadArrowHUD : GeigerClicks
         _updateTime -= Time.Delta;
         if (_updateTime <= 0)
         {
-            _updateTime = Rand.Range(1f, 2f);
-            _lastRandom = Background + Rand.Range(0f, 0.25f);
+            _updateTime = Rand.ForShow.Range(1f, 2f);
+            _lastRandom = Background + Rand.ForShow.Range(0f, 0.25f);
             _value.Text = (_lastRandom + _radLevel).ToString("0.000", CultureInfo.InvariantCulture);
         }
         if (Game.World.PlayerCharacter.Exists(out var player))

@@ -30,7 +30,7 @@ public sealed class SpeedArrowHUD : Component
             return;
         _maxSpeedDistortionUpdateTime -= Time.Delta;
         if (_maxSpeedDistortionUpdateTime <= 0)
-            (_maxSpeedDistortionUpdateTime, _maxSpeedDistortion) = (Rand.Range(1f, 2f), Rand.Range(-0.1f, 0.1f));
+            (_maxSpeedDistortionUpdateTime, _maxSpeedDistortion) = (Rand.ForShow.Range(1f, 2f), Rand.ForShow.Range(-0.1f, 0.1f));
         var player = Game.World.PlayerCharacter;
         // An old record may know no speed.
         var share = player == null || vehicle.speed <= 0 ? 0 : player.MoveSpeed / (vehicle.speed * 1.7f);

@@ -43,7 +43,7 @@ sealed class StatusWords
     public void Hallucinate(CharacterComponent cc)
     {
         if (Is(cc.Character.Hallucinating) && IsDue(ref _lastHallucinatingTime, 240_000))
-            Say(cc, "whoop.hallucinating." + Rand.Range(0, 13));
+            Say(cc, "whoop.hallucinating." + Rand.ForShow.Range(0, 13));
     }
 
     public void Withdrawal(CharacterComponent cc) => Remark(cc, Is(cc.Character.DrugAddiction), ref _lastWithdrawalTime, 360_000, "condition.withdrawal_msg", 3);
@@ -58,7 +58,7 @@ sealed class StatusWords
     static void Remark(CharacterComponent cc, bool holds, ref long next, int interval, string key, int variants)
     {
         if (holds && !InWorldView && IsDue(ref next, interval))
-            Say(cc, key + Rand.Range(1, variants + 1));
+            Say(cc, key + Rand.ForShow.Range(1, variants + 1));
     }
 
     static bool Is(Condition? condition) => condition is { Level: not ConditionLevel.Normal };
@@ -69,7 +69,7 @@ sealed class StatusWords
         if (now < next)
             return false;
         var first = next == -1;
-        next = now + interval + Rand.Range(0, Spread);
+        next = now + interval + Rand.ForShow.Range(0, Spread);
         return !first;
     }
 

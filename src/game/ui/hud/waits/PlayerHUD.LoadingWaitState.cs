@@ -31,7 +31,7 @@ public sealed partial class PlayerHUD
             if (_owner.GetCanvasesStackedSwitcher.Top() == CanvasKind.UI)
                 _owner.GetCanvasesStackedSwitcher.Pop(CanvasKind.UI);
             _owner.GetCanvasesSwitcher.SetAllCanvasesEnabledExcept(CanvasKind.Loading, false);
-            _owner.Curtain.Show($"UI/Loading/loading_{Rand.Range(0, Pictures)}");
+            _owner.Curtain.Show($"UI/Loading/loading_{Rand.ForShow.Range(0, Pictures)}");
             _owner.StartRoutine(FallRehearsal.Run());
             _owner.StartRoutine(DrawingRehearsal.Run(_owner.OutlineMaterial));
             _owner.StartRoutine(WindowRehearsal.Run());

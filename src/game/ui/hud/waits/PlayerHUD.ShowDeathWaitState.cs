@@ -15,7 +15,7 @@ public sealed partial class PlayerHUD
         public override void Begin()
         {
             _owner.GetCanvasesSwitcher.SetAllCanvasesEnabledExcept(CanvasKind.Loading, false);
-            _owner.Curtain.Show("UI/Loading/DeathScreen", Localization.Localize($"deathtext.{Rand.Range(0, Texts)}"));
+            _owner.Curtain.Show("UI/Loading/DeathScreen", Localization.Localize($"deathtext.{Rand.ForShow.Range(0, Texts)}"));
         }
 
         public override void Update()
