@@ -73,17 +73,23 @@ public sealed partial class EntranceTests : IDisposable
     [Fact]
     public void Whoever_leaves_the_dam_by_its_drain_is_told_once_where_the_car_stands()
     {
-        World.Vehicle = new Game.VehicleData { proto = Car, fuel = 30, drive = true };
+        // Whoever sits in it knows where it is.
+        World.Vehicle = new Game.VehicleData { proto = Car, fuel = 30, drive = true, location = "ShoreHouse" };
+        AssertTold("ShoreHouse", 0);
         GoTo("Dam", "EnterPoint");
         GoTo("LastWater", "FromDam");
-        foreach (var times in new[] { 1, 0 })
+        AssertTold("Dam", 1);
+        GoTo("LastWater", "EnterPoint");
+        AssertTold("Dam", 0);
+
+        void AssertTold(string place, int times)
         {
             World.HUD.Log.Clear();
             GoTo("WorldMap", "_WorldMap");
             app.RunUntil(() => !World.HUD.HasWaitState, 10);
             app.RunFrames(5);
-            Assert.Equal(times, World.HUD.Log.Lines.Count(x => x.EndsWith(Localization.Localize("location.dam") + ".", StringComparison.Ordinal)));
-            GoTo("LastWater", "EnterPoint");
+            var name = Localization.Localize("location." + place.ToLowerInvariant());
+            Assert.Equal(times, World.HUD.Log.Lines.Count(x => x.EndsWith(name + ".", StringComparison.Ordinal)));
         }
     }
 

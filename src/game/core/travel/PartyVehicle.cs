@@ -57,7 +57,7 @@ sealed class PartyVehicle(Game game)
     /// <summary>Whoever drives to a place and leaves it by another way finds no car on the map, and is told once where it stands.</summary>
     public void TellPlace()
     {
-        if (Data is not { isPlaceTold: false, location.Length: > 0 } vehicle || vehicle.location == game.LevelName)
+        if (Data is not { drive: false, isPlaceTold: false, location.Length: > 0 } vehicle || vehicle.location == game.LevelName)
             return;
         vehicle.isPlaceTold = true;
         game.Msg(true, "vehicle.elsewhere", Localization.Localize("location." + vehicle.location.ToLowerInvariant()));
