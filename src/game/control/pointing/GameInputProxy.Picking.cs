@@ -47,7 +47,7 @@ public sealed partial class GameInputProxy
     public bool WouldStrikeAtPeace()
     {
         var camera = Camera.Main;
-        if (InBattle || HasManualTarget || Hud.HasModal || Hud.ContextMenu.IsActive || Hud.MoveJoystick.IsActive || TouchPlay.IsUsed || camera == null || !Game.World.WaitInput(false))
+        if (InBattle || HasManualTarget || !CanStrike(PlayerCharacter.Character) || Hud.HasModal || Hud.ContextMenu.IsActive || Hud.MoveJoystick.IsActive || TouchPlay.IsUsed || camera == null || !Game.World.WaitInput(false))
             return false;
         var entity = FindByPlate(Engine.Input.Pointer);
         if (entity == null)
@@ -58,6 +58,9 @@ public sealed partial class GameInputProxy
         }
         return entity is CharacterComponent { IsDead: false } character && GameInputActivityHelpers.CheckEnemy(PlayerCharacter, character);
     }
+
+    /// <summary>A click with anything else in hand uses that, and one with an empty or jammed weapon sees to it first.</summary>
+    static bool CanStrike(Character character) => character.HasWeapon && character.shotMode is not (ShotMode.Reload or ShotMode.Jam);
 
     /// <summary>Whoever has a plate at a point of the screen, unless it lies over the body of somebody who fights there.</summary>
     static EntityComponent? FindByPlate(Vector2 position)
