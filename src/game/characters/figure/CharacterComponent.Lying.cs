@@ -18,6 +18,9 @@ public sealed partial class CharacterComponent
     [NonSerialized]
     (Vector3 Center, float Radius, float Height)? _upright;
 
+    /// <summary>Where one sees it sleep: a bed stands beside the place from which one lies down.</summary>
+    internal Vector3 BedPlace => Skeleton != null && Skeleton.HipsLink.Exists(out var hips) ? hips.Position : Position;
+
     /// <summary>Takes the body's place in space to the hips, as they are now.</summary>
     internal void LieDown()
     {

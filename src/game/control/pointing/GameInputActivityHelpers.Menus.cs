@@ -50,7 +50,8 @@ public static partial class GameInputActivityHelpers
     public static Vector2 GetMenuPlace(EntityComponent entity)
     {
         var isUpright = entity is CharacterComponent { IsHuman: true, IsDead: false };
-        var place = Camera.Main!.WorldToScreen(entity.Position + new Vector3(0, isUpright ? HalfPerson : 1, 0));
+        var at = entity is CharacterComponent { InSleep: true } sleeper ? sleeper.BedPlace : entity.Position + new Vector3(0, isUpright ? HalfPerson : 1, 0);
+        var place = Camera.Main!.WorldToScreen(at);
         return new Vector2(place.X, place.Y);
     }
 
