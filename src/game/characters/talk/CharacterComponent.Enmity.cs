@@ -10,7 +10,7 @@ public sealed partial class CharacterComponent
     {
         var relations = Game.World.relationship;
         var (own, other) = (Character.FractionIdx, attacker.Character.FractionIdx);
-        var isNews = IsHuman && own > Relationship.PlayerFractionIdx && relations.Get(own, other) > 0;
+        var isNews = IsHuman && Character.CharProto.Exists(out var person) && !person.IsAlone && own > Relationship.PlayerFractionIdx && relations.Get(own, other) > 0;
         relations.Set(own, other, 0);
         if (isNews)
             Game.World.Msg(true, "notification.faction_enemy", GetShortName());

@@ -19,6 +19,9 @@ public partial class CharacterProto : BehaviorProto
     /// <summary>Written when it dies, for what is told later in other places.</summary>
     public string DeathNote = "";
 
+    /// <summary>Its faction is nobody else's: there are no others who would mind what is done to it.</summary>
+    public bool IsAlone;
+
     /// <summary>Metres more from which it can be talked to.</summary>
     public float TalkAddDist;
 
