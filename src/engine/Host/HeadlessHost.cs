@@ -19,6 +19,11 @@ public sealed class HeadlessHost : Host
 
     public override Vector2 ScreenSize => size;
 
+    /// <summary>What the display offers, which may be larger than the window.</summary>
+    public IReadOnlyList<Resolution> Offered { get; set; } = [new(1280, 720), new(1600, 900), new(1920, 1080)];
+
+    public override IReadOnlyList<Resolution> Resolutions => Offered;
+
     public bool HasFocus { get; set; } = true;
 
     public override bool Focused => HasFocus;

@@ -107,6 +107,13 @@ public sealed class BindingTests : IDisposable
         Assert.Equal(isPhone, DeviceMetrics.IsPhone(diagonal, density));
 
     [Fact]
+    public void A_small_window_on_a_dense_display_is_no_phone()
+    {
+        (test.Host.Offered, test.Host.DotsPerInch) = ([new(1280, 720), new(2880, 1800)], 242);
+        Assert.False(DeviceMetrics.IsDisplayOfPhone());
+    }
+
+    [Fact]
     public void The_pointer_hides_while_a_gamepad_is_played_and_comes_back_with_a_click()
     {
         var mouse = new MouseInputManager();

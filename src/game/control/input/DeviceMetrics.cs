@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Zelk;
 
 /// <summary>Tells a phone from what is larger. The answer holds for the whole run, whatever becomes of the window.</summary>
@@ -16,12 +18,15 @@ public static class DeviceMetrics
         get
         {
             if (!_isCached)
-                (_isPhone, _isCached) = (IsPhone(Screen.Size.Length(), GetDPI), true);
+                (_isPhone, _isCached) = (IsDisplayOfPhone(), true);
             return _isPhone || PretendsPhone;
         }
     }
 
     public static float GetDPI => Screen.DotsPerInch;
+
+    /// <summary>The window may be far smaller than the display, which is what fits into a hand.</summary>
+    internal static bool IsDisplayOfPhone() => IsPhone(Screen.Resolutions.Max(x => new Vector2(x.Width, x.Height).Length()), GetDPI);
 
     /// <summary>A display that does not tell its density is none.</summary>
     internal static bool IsPhone(float diagonal, float dotsPerInch) => dotsPerInch > 0 && diagonal / dotsPerInch < TABLET_SIZE_INCHES;
