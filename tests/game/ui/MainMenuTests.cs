@@ -48,6 +48,17 @@ public sealed class MainMenuTests : IDisposable
     }
 
     [Fact]
+    public void Buttons_have_their_names_from_the_first_picture_on()
+    {
+        Scenes.Load("MainMenu");
+        for (var i = 0; i < 100; i++)
+        {
+            app.RunFrames(1);
+            Assert.DoesNotContain(app.Scene.FindAll<Label>(), x => x.SceneObject.ActiveInHierarchy && x.Text == "Button");
+        }
+    }
+
+    [Fact]
     public void Who_leaves_in_the_middle_of_an_own_turn_finds_one_interface()
     {
         World.NextLevel("Landing", "EnterPoint", false, false);

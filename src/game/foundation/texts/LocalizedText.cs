@@ -25,6 +25,9 @@ public sealed class LocalizedText : Component, ILocalizedText
         label.Text = ChineseText.Is ? ChineseText.Plain(text, label) : text;
     }
 
+    /// <summary>Before the first picture, which may come before the start.</summary>
+    protected override void OnCreate() => UpdateText();
+
     protected override void OnStart() => UpdateText();
 
     /// <summary>The player may have changed from the mouse to the screen meanwhile.</summary>
