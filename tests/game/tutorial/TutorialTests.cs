@@ -249,8 +249,6 @@ public sealed class TutorialTests : IDisposable
         game.HUD.SceneObject.GetInChildren<TutorialShowButton>(inactiveToo: true)!.ShowHints();
         Assert.True(app.RunUntil(() => Overlay.IsShown, 3));
         Assert.Empty(left.Split(' ', StringSplitOptions.RemoveEmptyEntries).Except(Cards()));
-
-        string[] Cards() => [.. Overlay.SceneObject.Find("Popup/Items")!.Children.Where(x => x.Active).Select(x => x.Name["item_".Length..])];
     }
 
     [Theory]
@@ -444,6 +442,20 @@ public sealed class TutorialTests : IDisposable
         Click(game.HUD.SceneObject.Find("Windows/Ask")!);
         Assert.True(Overlay.IsActive);
     }
+
+    [Fact]
+    public void A_lesson_stays_short_for_who_has_asked_before()
+    {
+        game.HUD.SceneObject.GetInChildren<TutorialShowButton>(inactiveToo: true)!.ShowHints();
+        Assert.True(app.RunUntil(() => Overlay.IsShown, 3));
+        Assert.Contains("game_current_weapon", Cards());
+        Overlay.Hide();
+        Fight();
+        Assert.True(app.RunUntil(() => Overlay.IsShown, 3));
+        Assert.Equal(["game_skip_turn", "battle_panel", "ap_chance"], Cards());
+    }
+
+    string[] Cards() => [.. Overlay.SceneObject.Find("Popup/Items")!.Children.Where(x => x.Active).Select(x => x.Name["item_".Length..])];
 
     void Fight()
     {

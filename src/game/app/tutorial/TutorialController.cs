@@ -66,10 +66,29 @@ public sealed class TutorialController
     }
 
     /// <summary>A lesson is over.</summary>
-    public void RegisterLater() => RegisterLater(IsOver);
+    public void RegisterLater()
+    {
+        foreach (var (item, lesson) in later)
+            if (IsOver(lesson))
+            {
+                later.Remove(item);
+                RegisterItem(item);
+            }
+    }
 
     /// <summary>Who asks before the lesson has come is told all the same.</summary>
-    public void RegisterAll() => RegisterLater(static _ => true);
+    public void RegisterAll()
+    {
+        foreach (var item in later.Keys)
+            RegisterItem(item);
+    }
+
+    /// <summary>The answer is put together, and lessons still to come are as short as ever.</summary>
+    public void LeaveOut()
+    {
+        foreach (var item in later.Keys)
+            ForgetItem(item);
+    }
 
     public void UnregisterItem(ITutorialItem item)
     {
@@ -109,14 +128,4 @@ public sealed class TutorialController
     }
 
     static bool IsOver(string lesson) => GameSettings.GetTutorialDisable || TutorialHelpers.CheckStepCompletition(lesson);
-
-    void RegisterLater(Predicate<string> isDue)
-    {
-        foreach (var (item, lesson) in later)
-            if (isDue(lesson))
-            {
-                later.Remove(item);
-                RegisterItem(item);
-            }
-    }
 }

@@ -19,6 +19,12 @@ public sealed class TutorialShowButton : Component
     public void ShowHints()
     {
         Controler.RegisterAll();
+        Answer();
+        Controler.LeaveOut();
+    }
+
+    static void Answer()
+    {
         var hud = Game.World.HUD;
         if (hud.Barter.IsShown)
         {
