@@ -127,7 +127,7 @@ sealed record Motif(string Name, string Place, float Hour, Vector3 From, Vector3
         else if (Name == "Voice")
         {
             Put("Items/Radio", new(1.7f, -0.25f, -2.4f), new(0, 200, 0), 1.7f);
-            Put("Worn/Rucksack", new(3, -0.35f, -2), new(0, 160, 0));
+            Put("Worn/Rucksack", new(2.9f, -0.35f, -1.4f), new(0, 357, 0));
         }
         else if (Name == "Rain")
         {
@@ -161,7 +161,7 @@ sealed record Motif(string Name, string Place, float Hour, Vector3 From, Vector3
         var made = new SceneObject("Walker") { Position = position, Rotation = Rotations.Yaw(203) };
         var animator = new Person(Bodies[place % 4], (place % 5) + 1, HairColors.Brown, "Movement", Heads[place % 5], "Worn/Rucksack").Enter(made);
         animator.SetFloat("Speed", 2.6f);
-        animator.Advance(0.37f * place);
+        animator.Advance(0.29f * place);
     }
 
     static Vector3 OnGround(float x, float z) =>
