@@ -78,9 +78,9 @@ public sealed partial class Battle
             control.Character.AP = 0;
             control.Character.BonusTurn |= control.HasPerk(CharacterStats.Perk.SP_Sequence);
         }
-        // Before the first points are given out: what is closed now costs none.
+        // Nobody reads on, or looks for a fork, while others strike. Before the first points are given out, what is closed costs none.
         if (control.IsPlayer)
-            LookUp(Game.World.HUD);
+            Game.World.HUD.CloseScreens();
         if (mQueueIndex >= 0 && _all.Contains(control))
         {
             // Who comes back waits until all others have acted.
@@ -90,16 +90,6 @@ public sealed partial class Battle
         mQueue.Add(control);
         _all.Add(control);
         mQueue.Sort(mQueueIndex + 1, mQueue.Count - mQueueIndex - 1, Comparer<CharacterComponent>.Create(Compare));
-    }
-
-    /// <summary>Nobody reads on, or looks for a fork, while others strike.</summary>
-    static void LookUp(PlayerHUD hud)
-    {
-        hud.DeactivateBarter();
-        hud.DeactivatePDA();
-        hud.DeactivateQuests();
-        if (hud.Inventory.IsShown)
-            hud.DeactivateInventory();
     }
 
     /// <summary>The quicker first; names decide between equals, so that every run has the same order.</summary>

@@ -115,11 +115,20 @@ public sealed class PastimeTests : IDisposable
         Assert.False(Game.World.HUD.Pda.Active);
     }
 
-    [Fact]
-    public void Who_is_attacked_looks_up_from_the_bag()
+    [Theory]
+    [InlineData("the bag")]
+    [InlineData("a lock")]
+    [InlineData("a crate")]
+    public void Who_is_attacked_looks_up_from(string what)
     {
-        Game.World.HUD.ShowInventory();
-        Assert.True(Game.World.HUD.Inventory.IsShown);
+        var hud = Game.World.HUD;
+        if (what == "the bag")
+            hud.ShowInventory();
+        else if (what == "a lock")
+            hud.pinMenu.Show(_ => { });
+        else
+            hud.ShowPocket(world.Player, new Inventory(null), false, "", null, null);
+        Assert.True(hud.HasWindowModal);
         Game.World.battle.ToBattle(world.Enter("Wolf", "Wolf", new Vector3(9, 0, 5)), true);
         Game.World.battle.ToBattle(world.Player, true);
         world.Run(0.2);
