@@ -138,7 +138,7 @@ public sealed class AttackTests : IDisposable
         Assert.True(behind.IsDead);
     }
 
-    /// <summary>Otherwise the companions who are left would turn on the player.</summary>
+    /// <summary>Otherwise its people would be at war with the player, wherever they are.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

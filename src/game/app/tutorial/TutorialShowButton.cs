@@ -18,29 +18,27 @@ public sealed class TutorialShowButton : Component
 
     public void ShowHints()
     {
-        Controler.RegisterAll();
-        Answer();
-        Controler.LeaveOut();
-    }
-
-    static void Answer()
-    {
         var hud = Game.World.HUD;
-        if (hud.Barter.IsShown)
-        {
-            Ask(hud.Barter.GetMode() == BarterHUD.Mode.Barter ? TutorialBarterStep.FindItems() : TutorialLootStep.FindItems(), []);
-            return;
-        }
         var isPlaying = !hud.HasUIModal && !hud.m_CharStats.IsShown && (hud.Pda == null || !hud.Pda.Active) && !hud.IsInQuestsPopup;
         List<string> layers = isPlaying ? FindLayers() : [];
         // What lies in a layer is known only while that is on.
         Switch(layers, true);
         Controler.RegisterAll();
-        var items = Controler.GetItems().FindAll(x => x.IsRegular && x.CheckVisibility());
+        var items = hud.Barter.IsShown ? FindGoods(hud.Barter) : FindRegular();
+        Controler.LeaveOut();
         Switch(layers, false);
-        AddCrafting(items);
         if (items.Count > 0)
-            Ask([.. items.OrderBy(x => x.Priority)], layers);
+            Ask(items, layers);
+    }
+
+    static List<ITutorialItem?> FindGoods(BarterHUD screen) =>
+        screen.GetMode() == BarterHUD.Mode.Barter ? TutorialBarterStep.FindItems() : TutorialLootStep.FindItems();
+
+    static List<ITutorialItem?> FindRegular()
+    {
+        var items = Controler.GetItems().FindAll(x => x.IsRegular && x.CheckVisibility());
+        AddCrafting(items);
+        return [.. items.OrderBy(x => x.Priority)];
     }
 
     static void Ask(List<ITutorialItem?> items, List<string> layers) => Overlay.Show(new()

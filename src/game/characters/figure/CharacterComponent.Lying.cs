@@ -35,9 +35,9 @@ public sealed partial class CharacterComponent
     /// <summary>The first frame in bed doesn't show the figure there yet.</summary>
     void FollowHips()
     {
-        if (_upright is null || Skeleton == null || !Skeleton.HipsLink.Exists(out var hips) || !Get<CapsuleCollider>().Exists(out var body))
+        if (_upright is null || !Get<CapsuleCollider>().Exists(out var body))
             return;
-        var place = SceneObject.ToLocal(hips.Position);
+        var place = SceneObject.ToLocal(BedPlace);
         if (Vector3.DistanceSquared(place, body.Center) > Breath * Breath)
             body.Center = place;
     }

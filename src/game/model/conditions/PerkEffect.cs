@@ -72,25 +72,25 @@ public sealed partial class PerkEffect : Condition
 
     void GrantMastery(Character owner, CharacterProtoStats.PerksContainer perks)
     {
-        var fists = _ms && _kms ? null : owner.GetUnarmedWeaponProto(0);
-        var ms = !_ms && fists != null && fists.HasPerkEx(WeaponPerkEx.MS);
-        var kms = !_kms && !ms && fists != null && fists.HasPerkEx(WeaponPerkEx.KMS);
-        var closeCombat = !_closeCombat && (owner.Stats.Unarmed > 198 || owner.Stats.MeleeWeapons > 198);
         // Points on an open sheet may still be taken back, and so may those of somebody who is only being made up.
-        if (!(ms || kms || closeCombat) || Game.World.IsMainMenuMode || Game.World.HUD.m_CharStats.IsShown)
+        if (Game.World.IsMainMenuMode || Game.World.HUD.m_CharStats.IsShown)
             return;
-        if (ms)
+        if (!_ms || !_kms)
         {
-            _kms = _ms = true;
-            perks.Remove(Perk.KMS);
-            AddPerk(owner, Perk.MS);
+            var fists = owner.GetUnarmedWeaponProto(0);
+            if (!_ms && fists != null && fists.HasPerkEx(WeaponPerkEx.MS))
+            {
+                _kms = _ms = true;
+                perks.Remove(Perk.KMS);
+                AddPerk(owner, Perk.MS);
+            }
+            if (!_kms && fists != null && fists.HasPerkEx(WeaponPerkEx.KMS))
+            {
+                _kms = true;
+                AddPerk(owner, Perk.KMS);
+            }
         }
-        if (kms)
-        {
-            _kms = true;
-            AddPerk(owner, Perk.KMS);
-        }
-        if (!closeCombat)
+        if (_closeCombat || (owner.Stats.Unarmed <= 198 && owner.Stats.MeleeWeapons <= 198))
             return;
         _closeCombat = true;
         AddPerk(owner, Perk.CloseCombat);
