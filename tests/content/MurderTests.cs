@@ -44,6 +44,7 @@ public sealed class MurderTests : WholeGame
         Assert.Equal((true, 100), (Person("Lidia").IsTeamMate, World.relationship.Get("player", "wardens")));
         Kill("Cook", Player);
         Assert.True(app.RunUntil(() => SkipLesson() && World.relationship.Get("player", "wardens") == 0, 3), "they look on");
+        Assert.Single(Hud.Log.Lines, Localization.Translate("#camp.guard.murder"));
     }
 
     [Theory]
