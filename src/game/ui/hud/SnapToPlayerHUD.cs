@@ -13,6 +13,9 @@ public sealed class SnapToPlayerHUD : Component
     Graphic[] _alphaControl = [];
     Picture _hotKeyImage = null!;
 
+    /// <summary>Height of the bar at the lower edge, which stays clear.</summary>
+    float _bar;
+
     [NonSerialized]
     RectNode _rect = null!;
 
@@ -37,7 +40,7 @@ public sealed class SnapToPlayerHUD : Component
         if (!isSeen && HUDUtils.ReconstructWorldPointOnHUD(canvas, player.Position) is var edge)
             place = new Vector2(edge.X, edge.Y);
         var room = half - (_rect.Size / 2);
-        var at = Vector2.Clamp(place, -room, room);
+        var at = Vector2.Clamp(place, new Vector2(-room.X, _bar - room.Y), room);
         _rect.AnchoredPosition = at;
         _arrow.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(place.X - at.X, at.Y - place.Y));
         ShowKey();
