@@ -47,6 +47,8 @@ public sealed partial class InventoryHUD
         Fill(_radiationBar, known ? radiation : 0, Radiation.MaxRadiation);
         Fill(_toxicBar, known ? toxic : 0, Toxic.MaxToxic);
         Fill(_hungerBar, known ? hunger : 0, HungerAddiction.CriticalThreshold);
+        // The figures name the health too.
+        ShowDerived(CurrentCharacter);
     }
 
     static void Fill(Bar? bar, float value, float most)
