@@ -415,6 +415,14 @@ public sealed class BagTests : IDisposable
         Assert.DoesNotContain("Action points\t<b><color", Bag.PlayerInfoR.Text);
     }
 
+    [Fact]
+    public void Figures_follow_wounds_while_the_bag_is_open()
+    {
+        Me.HP -= 3;
+        App.Current.RunFrames(2);
+        Assert.Contains($"Hit points\t<b>{Me.HP} /", Bag.PlayerInfoR.Text);
+    }
+
     static string Lying() =>
         string.Join(' ', Game.World.Entities.GetEntities<ItemComponent>().Where(x => x.SceneObject.Active).Select(x => Describe(x.item)).Order(StringComparer.Ordinal));
 
