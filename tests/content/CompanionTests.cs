@@ -68,9 +68,17 @@ public sealed class CompanionTests : WholeGame
         Go("Way_Halt");
         Assert.True(Person(name).IsTeamMate);
         Person(name).Character.Caps.Set(Character.CharacterCaps.None);
-        Assert.True(app.RunUntil(() => app.Scene.Find(name) == null, 15), "waits where nobody comes back to");
+        Assert.True(app.RunUntil(() => HasPeace() && app.Scene.Find(name) == null, 15), "waits where nobody comes back to");
         Go(home);
         Assert.False(Person(name).IsTeamMate);
+
+        // Sometimes a wolf comes. Nobody goes home in the middle of a fight, which would wait for the player.
+        static bool HasPeace()
+        {
+            foreach (var wolf in World.battle.Fighters.Where(x => x.Name == "Halt_Guard").ToArray())
+                wolf.Kill(CharacterComponent.KillMode.Log);
+            return true;
+        }
     }
 
     [Fact]
@@ -87,7 +95,7 @@ public sealed class CompanionTests : WholeGame
         Assert.True(app.RunUntil(() => Hud.pinMenu.IsShown, 15), "nobody gets to the lock");
     }
 
-    /// <summary>The party arrives behind the player.</summary>
+    /// <summary>The party arrives behind the player. The foes stay where they are, since nobody can shoot at who hides.</summary>
     [Fact]
     public void Whose_line_of_fire_the_player_blocks_finds_another_one()
     {
@@ -97,21 +105,20 @@ public sealed class CompanionTests : WholeGame
         Rand.Seed(1);
         Assert.True(app.RunUntil(() => SkipLesson() && World.battle.InBattle, 20), "nobody attacks");
         var lidia = Person("Lidia");
-        for (var turn = 1; turn <= 3; turn++)
+        // Once whom she knows of are shot, she has no more turns.
+        for (var turn = 1; turn <= 3 && (turn == 1 || lidia.InBattle); turn++)
         {
-            Assert.True(app.RunUntil(() => SkipLesson() && EndPlayersTurn() && World.battle.IsOwnTurn(lidia), 60), "her turn doesn't come");
+            Assert.True(app.RunUntil(() => SkipLesson() && EndTurnsOfOthers() && World.battle.IsOwnTurn(lidia), 60), "her turn doesn't come");
             lidia.Character.Weapon!.Ammo.Count = 5;
             var cell = (lidia._cell.X, lidia._cell.Y);
             Assert.True(app.RunUntil(() => SkipLesson() && !World.battle.IsOwnTurn(lidia), 60), "her turn doesn't end");
             Assert.True(lidia.Character.Weapon!.Ammo.Count < 5 || (lidia._cell.X, lidia._cell.Y) != cell, $"she does nothing in turn {turn}");
         }
 
-        static bool EndPlayersTurn()
+        bool EndTurnsOfOthers()
         {
-            foreach (var fighter in World.battle.Fighters)
-                fighter.Character.HP = fighter.Character.Stats.HitPoints;
-            if (World.battle.IsOwnTurn(Player))
-                Player.Character.AP = 0;
+            if (World.battle.GetCurrentCharacter is { } holder && holder != lidia)
+                holder.Character.AP = 0;
             return true;
         }
     }
