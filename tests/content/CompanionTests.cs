@@ -123,6 +123,29 @@ public sealed class CompanionTests : WholeGame
         }
     }
 
+    /// <summary>Nobody tells those to get up who left the place where they sat.</summary>
+    [Theory]
+    [InlineData("Lidia")]
+    [InlineData("Dog")]
+    public void A_fight_does_not_wait_for_who_still_sits(string name)
+    {
+        Go("Camp");
+        Join(name);
+        app.RunFrames(60);
+        Person(name).PlayAnim("Sit");
+        Go("Way_Wreck", "AttackPoint_1");
+        var who = Person(name);
+        Assert.True(app.RunUntil(() => SkipLesson() && EndPlayersTurn() && World.battle.IsOwnTurn(who), 60), "the turn doesn't come");
+        Assert.True(app.RunUntil(() => SkipLesson() && !World.battle.IsOwnTurn(who), 60), "sits for ever");
+
+        static bool EndPlayersTurn()
+        {
+            if (World.battle.IsOwnTurn(Player))
+                Player.Character.AP = 0;
+            return true;
+        }
+    }
+
     /// <summary>Lidia and Havel are of one faction. Only who stays outside the party may hold the deed against the player.</summary>
     [Theory]
     [InlineData(true)]
