@@ -220,6 +220,30 @@ public sealed class TurnTests : IDisposable
         Assert.True(Battle.InBattleQueue(mate));
     }
 
+    [Fact]
+    public void A_companion_shoots_at_who_stands_in_the_open_when_the_nearest_foe_hides()
+    {
+        var grid = Pathfinder.Instance!;
+        var mate = world.Enter("Man", "Stray", grid.FindNodeByCell(10, 10)!.GetPosition(), "HuntingRifle");
+        var weapon = (Weapon)mate.Character.MainItem[0]!;
+        weapon.Ammo = new Ammo { Prototype = weapon.Prototype!.Ammo.Get(), Count = 5 };
+        mate.Character.SetFraction("party");
+        mate.Character.Caps.Set(Character.CharacterCaps.TeamMate);
+        var (hidden, seen) = (Enter("raiders", 13), Enter("raiders", 14));
+        seen.Teleport(grid.FindNodeByCell(13, 13)!.GetPosition(), true, false);
+        Game.World.relationship.Set("raiders", "player", 0);
+        Game.World.relationship.Set("raiders", "party", 0);
+        DigDitch();
+        grid.FindNodeByCell(12, 10)!.visibility = false;
+        mate.Character.battleTargets.UnionWith([hidden.Name, seen.Name]);
+        foreach (var fighter in new[] { world.Player, mate, hidden, seen })
+            Battle.ToBattle(fighter, false);
+        mate.Character.AP = 5;
+        for (var step = 0; step < 5 && mate.Striker.Target is null; step++)
+            mate.Controller!.OnTurnUpdate();
+        Assert.Same(seen, mate.Striker.Target);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -75,6 +75,26 @@ public sealed partial class AIControl
         }
     }
 
+    /// <summary>Companions who shoot don't wait for a foe behind a wall while another stands in the open.</summary>
+    CharacterComponent PreferInSight(CharacterComponent target)
+    {
+        if (!IsRanged || mGrenadeRequest.needToThrow || CharacterComponent.AiBestTarget.Length > 0 || CanShoot(target))
+            return target;
+        var (best, least) = (target, float.MaxValue);
+        foreach (var other in _charactersInRange)
+        {
+            if (!IsFoe(other) || !Own.battleTargets.Contains(other.Name) || !CanShoot(other))
+                continue;
+            var distance = Vector3.DistanceSquared(CharacterComponent.Position, other.Position);
+            if (distance < least)
+                (best, least) = (other, distance);
+        }
+        return best;
+
+        bool CanShoot(CharacterComponent foe) =>
+            CharacterComponent.ChanceToHit(foe, 0, false) > FairChance && GetFFCth(CharacterComponent.Position, foe) <= GetMaxFriedlyFire();
+    }
+
     static int HarmOf(Character who) => who.WeaponProto.Exists(out var proto) ? proto.CalcMidDamage(who, who.shotMode) : 0;
 
     /// <summary>Companions have the player's enemies too.</summary>

@@ -113,6 +113,8 @@ public sealed partial class AIControl
             ProcessPanic(target);
             return;
         }
+        if (target != null && CharacterComponent.IsTeamMate && CharacterComponent.Path.Count == 0)
+            target = _foe = PreferInSight(target);
         var approaches = target != null && !captures && CharacterComponent.Path.Count == 0 && !(defends && IsFarFromPlayer(target));
         if (PrepareWeapon(target, approaches))
             return;
