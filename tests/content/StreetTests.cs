@@ -106,6 +106,22 @@ public sealed class StreetTests : WholeGame
         AssertAllFight(strays);
     }
 
+    /// <summary>Each shot waits until its target has done what it is doing.</summary>
+    [Fact]
+    public void Two_who_shoot_at_each_other_at_once_both_get_to_it()
+    {
+        Go("Way_Wreck");
+        var foe = Person("Lookout");
+        var revolver = (Weapon)Make("Weapon/Revolver");
+        revolver.Ammo.Count = 6;
+        Player.Character.MainItem[0] = revolver;
+        Player.Teleport(foe.Position + new Vector3(4, 0, 0), true, false);
+        Player.Attack(foe, CharacterComponent.Aim.Torso);
+        foe.Attack(Player, CharacterComponent.Aim.Torso);
+        Assert.True(Player.InWaitAnimation && foe.InWaitAnimation);
+        Assert.True(app.RunUntil(() => SkipLesson() && revolver.Ammo.Count < 6 && (foe.IsDead || !foe.InWaitAnimation), 10), "each waits for the other");
+    }
+
     void AssertAllFight(params string[] who)
     {
         bool Fights(string name) => World.FindCharacterByName(name).Exists(out var stray) && World.battle.InBattleQueue(stray);

@@ -20,7 +20,7 @@ sealed partial class Striker
             return;
         }
         var place = Target.TargetPosition;
-        if (Maths.Angle(owner.SceneObject.Forward, Distances.Flat(place - owner.Position)) >= FacingAngle || Target.TargetHasWaitAnimation)
+        if (Maths.Angle(owner.SceneObject.Forward, Distances.Flat(place - owner.Position)) >= FacingAngle || IsInMotion(Target))
         {
             owner.LookAt(place, true);
             return;
@@ -32,4 +32,7 @@ sealed partial class Striker
         var fromHip = (owner.IsHuman && mode.ModeType == WeaponProto.ModeType.Shot_2) || owner.GetTargetDistance(place) < HipDistance || mode.ModeType == WeaponProto.ModeType.Burst_2;
         owner.Motions.Trigger(fromHip ? "Shoot_2" : "Shoot");
     }
+
+    /// <summary>Whoever only waits to shoot isn't, or two who aim at each other would wait for ever.</summary>
+    static bool IsInMotion(ITargetable target) => target.TargetHasWaitAnimation && target is not CharacterComponent { Striker.IsWaiting: true };
 }
