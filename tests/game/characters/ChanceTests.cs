@@ -1,3 +1,4 @@
+using System.Numerics;
 using Xunit;
 using Aim = Zelk.CharacterComponent.Aim;
 using AttackResult = Zelk.CharacterComponent.AttackResult;
@@ -62,6 +63,15 @@ public sealed class ChanceTests : IDisposable
 
         List<CharacterComponent> Lane(int dispersion, int range) =>
             duel.Attacker.GetTargetsOnFireLineFixedDispersion(duel.Attacker.Position, duel.Victim, range, dispersion);
+    }
+
+    /// <summary>Beds and logs don't lie in the middle of a cell.</summary>
+    [Fact]
+    public void Whoever_lies_at_the_edge_of_a_cell_is_hit_from_every_side()
+    {
+        duel.Victim.Position += new Vector3(0.9f, 0, -0.9f);
+        foreach (var (x, y) in ((int, int)[])[(4, 9), (4, 10), (4, 11), (5, 9), (5, 11), (6, 9), (6, 10), (6, 11), (2, 9), (8, 12)])
+            Assert.Contains(duel.Victim, duel.Attacker.GetTargetsOnFireLineFixedDispersion(new((x * 2) + 1, 0, (y * 2) + 1), duel.Victim, 12, 0));
     }
 
     [Fact]

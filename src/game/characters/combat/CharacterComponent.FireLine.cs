@@ -85,8 +85,14 @@ public sealed partial class CharacterComponent
     int Steady(int dispersion) => HasPerk(Perk.SP_Shot) ? Math.Max(dispersion - 2, 0) : dispersion;
 
     /// <summary>Shots fly on behind their target.</summary>
-    static (int X, int Y) FarCell(Vector3 from, CharacterComponent target, int range, float beyond) =>
-        Pathfinder.GetCell(range < FarRange ? target.Position : from + (Direction(from, target.Position) * (range * beyond * Pathfinder.CellSize)));
+    static (int X, int Y) FarCell(Vector3 from, CharacterComponent target, int range, float beyond)
+    {
+        var place = target.Position;
+        // Who sits or lies somewhere at the edge of a cell is still met only in that one.
+        if (Pathfinder.Instance.Exists(out var grid) && grid.FindNodeByCell(target._cell.X, target._cell.Y) is { } cell)
+            (place.X, place.Z) = (cell.xCoord, cell.zCoord);
+        return Pathfinder.GetCell(range < FarRange ? place : from + (Direction(from, place) * (range * beyond * Pathfinder.CellSize)));
+    }
 
     static int CellsBetween(int dx, int dy) => (int)MathF.Sqrt((dx * dx) + (dy * dy));
 }
