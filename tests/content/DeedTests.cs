@@ -109,6 +109,25 @@ public sealed class DeedTests : WholeGame
         app.Scene.Find("Generator")!.Get<InteractiveComponent>()!.OnInfo();
     }
 
+    /// <summary>All of these had been settled while everybody lived.</summary>
+    [Theory]
+    [InlineData("Cook", "talks.cook.no_guest", "tap_told", "Guard")]
+    [InlineData("Scout", "talks.scout.after_shot", "sums_fed", "Wolf_1", "Wolf_2", "Wolf_3")]
+    [InlineData("Mask", "count.milena.silent", "count_gate")]
+    public void People_know_who_is_gone(string who, string says, string settled, params string[] dead)
+    {
+        Go("Camp");
+        World.notebook.AddNote(settled);
+        World.quest.StartQuest(settled);
+        if (dead.Length > 0)
+            World.quest.TryCompleteQuest(settled);
+        foreach (var name in dead)
+            Person(name).Kill(CharacterComponent.regularKillMode);
+        Greet(who);
+        app.RunFrames(60);
+        Assert.Contains(Dialog.SceneObject.GetAllInChildren<Label>(), x => x.Text.Contains(Text(says).Split("] ")[^1]));
+    }
+
     [Fact]
     public void One_blow_makes_enemies_elsewhere_and_the_log_and_the_pointer_tell()
     {
