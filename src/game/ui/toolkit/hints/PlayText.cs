@@ -14,9 +14,10 @@ static class PlayText
     /// <param name="padKey">The wording for a gamepad, if there is one, with {0} to {3} for its first buttons.</param>
     public static string Localize(string key, string padKey)
     {
-        var layout = PadSelection.IsUsed && Localization.HasKey(padKey) ? InputManager.GetGamepadLayout : null;
+        var usesPad = PadSelection.IsUsed;
+        var layout = usesPad && Localization.HasKey(padKey) ? InputManager.GetGamepadLayout : null;
         if (layout != null)
             return string.Format(Localization.CultureInfo, Localization.Localize(padKey), [.. layout.buttonNames]);
-        return Localization.Localize(TouchPlay.IsUsed && Localization.HasKey(key + Touch) ? key + Touch : key);
+        return Localization.Localize(TouchPlay.IsUsed && !usesPad && Localization.HasKey(key + Touch) ? key + Touch : key);
     }
 }
