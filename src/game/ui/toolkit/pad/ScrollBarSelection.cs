@@ -24,6 +24,8 @@ public sealed class ScrollBarSelection : Component
         var rect = selected.Get<RectNode>()!;
         if (!checkBounds || !scroll.Shows(rect))
             scroll.BringToTop(rect);
+        if (scroll.Horizontal)
+            scroll.BringAcross(rect);
     }
 
     /// <summary>A list within this one sees to its own controls.</summary>

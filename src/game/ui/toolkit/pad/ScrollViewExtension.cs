@@ -31,6 +31,16 @@ static class ScrollViewExtension
         list.Content.AnchoredPosition += new Vector2(0, up / MathF.Max(list.Content.SceneObject.WorldScale.Y, 0.01f));
     }
 
+    /// <summary>Sideways, no further than it takes to see the rectangle whole.</summary>
+    public static void BringAcross(this ScrollView list, RectNode rect)
+    {
+        if (list.Content == null)
+            return;
+        var (view, seen) = (SpanAcross(PortOf(list)), SpanAcross(rect));
+        var right = seen.Low < view.Low ? view.Low - seen.Low : MathF.Min(view.High - seen.High, 0);
+        list.Content.AnchoredPosition += new Vector2(right / MathF.Max(list.Content.SceneObject.WorldScale.X, 0.01f), 0);
+    }
+
     static RectNode PortOf(ScrollView list) => list.ViewPort.Exists(out var port) ? port : list.SceneObject.Get<RectNode>()!;
 
     static (float Low, float High) Span(RectNode rect)
@@ -38,5 +48,12 @@ static class ScrollViewExtension
         Span<Vector3> corners = stackalloc Vector3[4];
         rect.GetCorners(corners);
         return (corners[0].Y, corners[1].Y);
+    }
+
+    static (float Low, float High) SpanAcross(RectNode rect)
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        rect.GetCorners(corners);
+        return (corners[0].X, corners[2].X);
     }
 }

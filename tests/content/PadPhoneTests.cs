@@ -1,0 +1,43 @@
+using Xunit;
+using Zelk.Engine;
+using Zelk.Engine.Tests;
+
+namespace Zelk.Content.Tests;
+
+/// <summary>A phone with a gamepad: the windows that small screens have of their own let it in and out too.</summary>
+public sealed class PadPhoneTests : WholeGame
+{
+    readonly PadPlayer pad;
+
+    public PadPhoneTests() : base(phone: true)
+    {
+        pad = new PadPlayer(app);
+        World.SetInputType(InputType.Xbox);
+        Assert.True(app.RunUntil(() => Ui.Selected is { Name: "NewGame" }, 10), "the main menu selects nothing");
+    }
+
+    public override void Dispose()
+    {
+        InputManager.SetInputType(InputType.KeyMouse);
+        base.Dispose();
+    }
+
+    [Fact]
+    public void A_gamepad_makes_somebody_up_and_spends_their_points()
+    {
+        pad.Choose("NewGame");
+        pad.Choose("Tabs/ToWho");
+        pad.Choose("Lessons");
+        pad.Choose("Creation/Start");
+        Arrive("Beginning");
+
+        Player.Character.GetProtoStats()!.FreeStatPointsObservable.Set(1);
+        Assert.True(app.RunUntil(() => World.WaitInput(false), 10), "nobody may play");
+        pad.Tilt(InputAxis.PadY, 1);
+        Assert.True(Hud.m_CharStats.IsShown);
+        pad.Choose("ToStatistics");
+        pad.Choose("Strength/More");
+        pad.Press(KeyCode.GamepadB);
+        Assert.Equal((false, 6), (Hud.m_CharStats.IsShown, Player.Character.GetProtoStats()!.GetPrimaryValue(CharacterStats.Primary.Strength)));
+    }
+}
