@@ -309,6 +309,12 @@ public sealed class PadRoadTests : WholeGame
     {
         World.NextLevel("WorldMap", "EnterPoint", true, false);
         Arrive("WorldMap");
+        // On a doorstep A leads in, but not while it means something in a window.
+        Assert.True(app.RunUntil(() => app.Scene.Find("Enter") != null, 5));
+        pad.Press(KeyCode.GamepadMenu, 60);
+        pad.Choose("Buttons/Save", 60);
+        pad.Press(KeyCode.GamepadA, 60);
+        Assert.Equal((false, "WorldMap"), (Hud.HasModal, World.LevelName));
         // The first place in the list is where the party stands.
         pad.Press(KeyCode.GamepadX);
         var street = pad.Find("Zone_Street").Position;

@@ -14,7 +14,8 @@ sealed partial class PlayKeys
     // The ring of actions reads the gamepad by itself.
     bool TakesPadItself => hud.m_Canvas.Enabled || hud.HasWindowModal || hud.ContextMenu.IsShown || hud.TopWindows.IsAsked || hud.TutorialOverlay.IsShown;
 
-    bool IsReleased(GamepadAction button) => GetKeyUp(button) && !_pressedInWindow;
+    /// <summary>Let go over the world, where it was pressed too.</summary>
+    public bool IsReleased(GamepadAction button) => GetKeyUp(button) && !_pressedInWindow;
 
     /// <summary>Something took the buttons before the game could.</summary>
     public void LosePad() => _pressedInWindow = true;

@@ -46,6 +46,9 @@ public sealed partial class PlayerHUD : Component
     /// <inheritdoc cref="PlayKeys.TakesPad"/>
     public bool TakesPad => Keys.TakesPad;
 
+    /// <inheritdoc cref="PlayKeys.IsReleased"/>
+    public bool IsReleased(InputManager.GamepadAction button) => Keys.IsReleased(button);
+
     internal PlayKeys Keys { get; }
 
     internal TopWindows TopWindows { get; }

@@ -98,12 +98,14 @@ public sealed partial class WorldMapView : Component
     protected override void OnAfterStep()
     {
         Invalidate();
-        var (hud, hasPad) = (Game.World.HUD, InputManager.InputType != InputType.KeyMouse);
+        var hud = Game.World.HUD;
+        // What is pressed in a window, say to save, must not lead through the door behind it.
+        var takesPad = hud.TakesPad && !hud.HasModal;
         // Whoever has met somebody has to answer first.
         var isFree = Game.World.Player is { LockInput: false };
-        if (isFree && hasPad && !hud.HasModal && InputManager.GetKeyUp(InputManager.GamepadAction.RStickClick))
+        if (takesPad && InputManager.GetKeyUp(InputManager.GamepadAction.RStickClick))
             Camp();
-        if (hud.TakesPad && !hud.HasModal && InputManager.GetKeyUp(InputManager.GamepadAction.X))
+        if (takesPad && InputManager.GetKeyUp(InputManager.GamepadAction.X))
             MarkNext();
         else if (isFree && Time.Now >= setsOutAt)
             SetOut();
@@ -116,7 +118,7 @@ public sealed partial class WorldMapView : Component
             _goals.SetActive(!hud.Dialog.mInDialog);
         if (onTheWay)
             Travel();
-        else if (isFree && hasPad && !hud.HasWaitState && InputManager.GetKeyUp(InputManager.GamepadAction.A))
+        else if (takesPad && hud.IsReleased(InputManager.GamepadAction.A))
             OnZoneEnter();
         Game.World.SetVisibleTeammates(false);
         LeaveDryVehicle();
