@@ -174,6 +174,36 @@ public sealed class DeedTests : WholeGame
         }
     }
 
+    /// <summary>Whoever chooses how it ends may have nobody left to share it with.</summary>
+    [Theory]
+    [InlineData("end_tide", "Twelfth", "ask_count", "ask_nought", "ask_choice", "say_tide", "do_tide")]
+    [InlineData("end_road", "Twelfth", "ask_count", "ask_nought", "ask_choice", "say_road", "do_road")]
+    [InlineData("end_tide", "", "force")]
+    public void The_end_knows_whether_the_settlers_are_enemies(string end, string who, params string[] answers)
+    {
+        foreach (var alone in (bool[])[false, true])
+        {
+            World.NewGame(true);
+            Go("Dam");
+            if (alone)
+                World.relationship.Set("player", "settlers", 0);
+            if (who.Length > 0)
+                Greet(who);
+            else
+            {
+                Person("Twelfth").Kill(CharacterComponent.KillMode.SetAsDead);
+                World.Player!.DefultMenuAction = ContextMenuHUD.MenuType.Use;
+                app.Scene.Find("Third_Gate")!.Get<InteractiveComponent>()!.OnInfo();
+                app.RunFrames(30);
+            }
+            Say(who.Length > 0 ? "dam.twelfth" : "dam.gate", answers);
+            Assert.True(app.RunUntil(() => app.Scene.FindAll<VideoScenario>().Count > 0, 5), "no film follows");
+            var clips = app.Scene.FindAll<VideoScenario>().Single().clips;
+            Assert.Equal([alone ? end + "_alone" : end, "end_seen"], clips.Where(x => x.Fits(World.notebook)).Select(x => x.trigger));
+            Assert.True(app.RunUntil(() => Game.World is { IsMainMenuMode: true } or null, 60), "the main menu does not follow");
+        }
+    }
+
     bool PointsAtFoe(string whom)
     {
         var who = Person(whom);

@@ -45,6 +45,8 @@ sealed record Motif(string Name, string Place, float Hour, Vector3 From, Vector3
         Met("Chair", "Dam", 20, new(-1.5f, 2.9f, 3.4f), new(-2.6f, 1.5f, 16.5f), 50),
         Met("Ferry", "Landing", 19.4f, new(7.5f, 2.6f, 1.5f), new(17, 3.2f, 11.6f), 44),
         Met("Pass", "Way_Den", 10, new(7.6f, 2, -6.6f), new(18.5f, 3.2f, -14.4f)),
+        Met("Pass_Empty", "Way_Den", 10, new(7.6f, 2, -6.6f), new(18.5f, 3.2f, -14.4f)),
+        Met("Tide_Camp", "Camp", 17, new(-6.6f, 3.3f, -2.8f), new(4, 2.5f, 4.6f), 44),
         Met("Boots", "Way_Wreck", 9, new(-14.6f, 2.4f, -7.4f), new(-10, 1.1f, -0.6f)),
     ];
 
@@ -89,6 +91,13 @@ sealed record Motif(string Name, string Place, float Hour, Vector3 From, Vector3
         else if (Name == "Pass")
             for (var i = 0; i < 9; i++)
                 Climb(i, OnGround(21 - (0.64f * i), -8.4f - (1.5f * i)));
+        else if (Name == "Tide_Camp")
+        {
+            // Nobody is left to light anything.
+            foreach (var lit in (string[])["Campfire", "Camp_Lights"])
+                App.Current.Scene.Find(lit)!.SetActive(false);
+            App.Current.Assets.Load<Template>("Models/Ground/Water")!.Instantiate(new Vector3(0, 1.8f, 0), Quaternion.Identity).LocalScale = new(20, 1, 20);
+        }
         else if (Name == "Boat_Tight")
             for (var i = 0; i < 9; i++)
                 Walk(Bodies[i % 4], i % 5 + 1, new(10.4f + (0.75f * i), 0, 7.6f + (0.3f * (i % 3))), 60 + (17 * (i % 4)), 0.5f + (0.03f * (i * 5 % 9)));
