@@ -129,6 +129,37 @@ public sealed class DeedTests : WholeGame
     }
 
     [Fact]
+    public void Milena_sends_nobody_to_a_dead_warden()
+    {
+        Go("Camp");
+        Person("Guard").Kill(CharacterComponent.regularKillMode);
+        foreach (var (answers, leave) in (ReadOnlySpan<(string[], string)>)[(["ask_who", "ask_nought", "accept"], "thanks"), (["ask_way"], "leave")])
+        {
+            Greet("Mask");
+            Say("count.milena", answers);
+            app.RunFrames(60);
+            Assert.Contains(Dialog.SceneObject.GetAllInChildren<Label>(), x => x.Text.Contains(Text("count.milena.way_late")));
+            Say("count.milena", leave);
+        }
+    }
+
+    /// <summary>Older saves have a note of the first try.</summary>
+    [Fact]
+    public void Whoever_failed_to_haggle_may_try_again_until_it_works()
+    {
+        Go("Camp");
+        World.notebook.AddNote("trader_haggled");
+        Talk("Wanderer", "talks.trader", "haggle", "leave");
+        Assert.False(Person("Wanderer").Character.HasKey("BARTER.DISCOUNT"));
+        Player.Character.GetProtoStats()!.SetSkillBonus(CharacterStats.Skill.Barter, 60);
+        Talk("Wanderer", "talks.trader", "haggle", "leave");
+        Assert.Equal("15", Person("Wanderer").Character.GetValue("BARTER.DISCOUNT"));
+        Greet("Wanderer");
+        app.RunFrames(20);
+        Assert.Equal(-1, Answers.Find(Text("talks.trader.haggle")));
+    }
+
+    [Fact]
     public void One_blow_makes_enemies_elsewhere_and_the_log_and_the_pointer_tell()
     {
         Go("Camp");

@@ -24,6 +24,7 @@ public sealed class EventNodeTests : IDisposable
     [InlineData("OnTryStealEventNode, filterName Owner", true)]
     [InlineData("OnCharacterWantBattleEventNode, filterMode Aggressor, victimName Owner", false)]
     [InlineData("OnCharacterWantBattleEventNode, filterMode Aggressor, victimName Player", true)]
+    [InlineData("OnCharacterWantBattleEventNode, byOthers true", false)]
     [InlineData("CharacterKillEventNode, targetName Owner", true)]
     [InlineData("CharacterKillEventNode, targetName Owner, byParty true", false)]
     [InlineData("CharacterKillEventNode, targetFractionName wardens", false)]

@@ -8,6 +8,9 @@ public sealed class OnCharacterWantBattleEventNode : EventNode
     string filterPrototypeName = "";
     FilterMode mode;
 
+    /// <summary>Only what nobody of the party begins. All others tell of the blow that opens a fight, and of no later one.</summary>
+    bool byOthers;
+
     /// <summary>Whom the filters mean.</summary>
     public enum FilterMode
     {
@@ -25,10 +28,13 @@ public sealed class OnCharacterWantBattleEventNode : EventNode
         keys.Text("victimName", ref filterName, always: true);
         keys.Text("victimFractionName", ref filterFractionName, always: true);
         keys.Text("victimPrototypeName", ref filterPrototypeName, always: true);
+        keys.Flag("byOthers", ref byOthers, usual: false);
     }
 
     void OnWantBattle(CharacterComponent victim, CharacterComponent? aggressor)
     {
+        if (byOthers && aggressor != null && aggressor.IsPlayerOrTeammate)
+            return;
         var who = mode switch
         {
             FilterMode.Victim => victim,
