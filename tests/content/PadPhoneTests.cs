@@ -1,3 +1,4 @@
+using System.Numerics;
 using Xunit;
 using Zelk.Engine;
 using Zelk.Engine.Tests;
@@ -39,5 +40,27 @@ public sealed class PadPhoneTests : WholeGame
         pad.Choose("Strength/More");
         pad.Press(KeyCode.GamepadB);
         Assert.Equal((false, 6), (Hud.m_CharStats.IsShown, Player.Character.GetProtoStats()!.GetPrimaryValue(CharacterStats.Primary.Strength)));
+        ReadAboutThings();
+    }
+
+    /// <summary>What tells about a thing covers none of the others.</summary>
+    void ReadAboutThings()
+    {
+        Give("Item/Rope");
+        pad.Press(KeyCode.GamepadY, 90);
+        var (row, card) = (RectNode.Of(Ui.Selected!)!, Hud.itemInfo.GetRectTransform());
+        Assert.Equal((true, true), (row.SceneObject.Get<InventorySlot>() != null, card.SceneObject.Active));
+        Assert.True(RightOf(card) <= LeftOf(row), "the card lies over the list");
+    }
+
+    static float LeftOf(RectNode shown) => Corners(shown).Min(x => x.X);
+
+    static float RightOf(RectNode shown) => Corners(shown).Max(x => x.X);
+
+    static Vector3[] Corners(RectNode shown)
+    {
+        var corners = new Vector3[4];
+        shown.GetCorners(corners);
+        return corners;
     }
 }

@@ -71,6 +71,44 @@ public sealed class PadRoadTests : WholeGame
         Assert.Equal("AddOns", Ui.Selected!.Name);
     }
 
+    [Fact]
+    public void Who_leaves_the_menu_by_the_gamepad_plays_on_with_it()
+    {
+        const string Notice = "notification.gamepad";
+        World.SetInputType(InputType.PS4);
+        app.Get<InputSource>().Play().Unplug().Wait(2).Run();
+        Assert.Equal((InputType.KeyMouse, true), (InputManager.InputType, Cursor.Visible));
+        World.SetInputType(InputType.KeyMouse);
+        pad.Choose("NewGame");
+        pad.Choose("Lessons");
+        pad.Choose("What/Start");
+        Arrive("Beginning");
+        Assert.Equal(InputType.PS4, InputManager.InputType);
+        Assert.True(app.RunUntil(() => World.WaitInput(false), 20), "nobody may play");
+        pad.Press(KeyCode.GamepadY);
+        Assert.True(Hud.Inventory.IsShown);
+        pad.Press(KeyCode.GamepadB);
+        Assert.Equal(0, Told());
+
+        // The settings name keys and mouse, and a click takes back what the gamepad began.
+        Assert.True(SaveGameLogic.SaveGame(World, 1, false));
+        Scenes.Load("MainMenu");
+        Assert.True(app.RunUntil(() => World.IsMainMenuMode && Ui.Selected is { Name: "Continue" }, 20));
+        Assert.Equal((InputType.KeyMouse, true), (InputManager.InputType, Cursor.Visible));
+        app.RunFrames(60);
+        pad.Choose("Continue", 0);
+        app.Get<InputSource>().Play().Click(new(5, 5)).Run();
+        Arrive("Beginning");
+        Assert.True(app.RunUntil(() => World.WaitInput(false), 20), "nobody may play");
+        app.RunFrames(1);
+        Assert.Equal(InputType.KeyMouse, InputManager.InputType);
+        for (var i = 0; i < 2; i++)
+            app.Get<InputSource>().Play().Tap(KeyCode.GamepadA).Wait(5).Run();
+        Assert.Equal(1, Told());
+
+        int Told() => app.Scene.FindAll<Label>().Count(x => x.Text.Contains(Localization.Localize(Notice), StringComparison.Ordinal));
+    }
+
     void CloseLesson()
     {
         Assert.True(app.RunUntil(() => Hud.TutorialOverlay.IsShown, 30), "no lesson comes");

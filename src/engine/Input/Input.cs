@@ -22,6 +22,9 @@ public static class Input
     /// <summary>False once the gamepad was unplugged.</summary>
     public static bool HasGamepad => Source.HasGamepad;
 
+    /// <inheritdoc cref="InputSource.ConfirmsByPad"/>
+    public static bool ConfirmsByPad => Source.ConfirmsByPad;
+
     public static bool MultiTouch
     {
         get => Source.MultiTouch;

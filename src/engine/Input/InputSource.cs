@@ -30,6 +30,9 @@ public sealed class InputSource : Service
     /// <summary>A click calls for a hidden pointer. It is kept from everybody else until it is let go: nobody saw what it would hit.</summary>
     public bool CallsPointer { get; private set; }
 
+    /// <summary>A gamepad's A was pressed last. A click or a touch takes its place.</summary>
+    public bool ConfirmsByPad { get; private set; }
+
     /// <summary>How far the mouse went since the last frame, also where the pointer is held.</summary>
     public Vector2 PointerStep { get; private set; }
 
@@ -88,6 +91,10 @@ public sealed class InputSource : Service
         Pointer = App.Get<Cursor>().Place(mouse);
         CollectTouches();
         FollowFinger();
+        if (touches.Count > 0 || CallsPointer || now[KeyCode.MouseRight])
+            ConfirmsByPad = false;
+        else if (Down(KeyCode.GamepadA))
+            ConfirmsByPad = true;
     }
 
     void HoldBackCall()

@@ -47,6 +47,36 @@ public sealed class ListGestureTests : IDisposable
     [InlineData(4, 60, 12, "", true)]
     public void A_finger_on_a_cell_taps_rests_or_scrolls(float x, float y, int frames, string wanted, bool scrolls)
     {
+        var (list, told) = CellInList();
+        var (start, play) = (new Vector2(30, 30), App.Current.Get<InputSource>().Play());
+        for (var i = 0; i <= frames; i++)
+            play.Touch(new TouchPoint(0, start + (new Vector2(x, y) * i / frames)));
+        play.Wait(30).Run();
+        Assert.Equal((wanted, scrolls), (string.Concat(told), list.VerticalPosition < 0.95f));
+    }
+
+    /// <summary>Frames of a sixtieth of a second: a tap, the pause after it, and the second one.</summary>
+    [Theory]
+    [InlineData(8, 8, 8, "twice")]
+    [InlineData(10, 7, 12, "twice")]
+    [InlineData(6, 20, 6, "tap tap")]
+    [InlineData(8, 8, 60, "rest")]
+    public void Two_taps_need_no_hurry(int first, int pause, int second, string wanted)
+    {
+        var told = CellInList().Told;
+        var (finger, play) = (new TouchPoint(0, new(30, 30)), App.Current.Get<InputSource>().Play());
+        foreach (var (frames, after) in new[] { (first, pause), (second, 40) })
+        {
+            for (var i = 0; i < frames; i++)
+                play.Touch(finger);
+            play.Wait(after);
+        }
+        play.Run();
+        Assert.Equal(wanted, string.Join(' ', told));
+    }
+
+    (ScrollView List, List<string> Told) CellInList()
+    {
         var made = test.Template("""
             { "name": "Canvas", "Canvas": {}, "children": [
               { "name": "List", "RectNode": { "at": "BottomLeft", "size": [100, 100] }, "ScrollView": { "content": "#Content" }, "children": [
@@ -54,14 +84,11 @@ public sealed class ListGestureTests : IDisposable
                   { "name": "Cell", "RectNode": { "at": "Fill" }, "PointerArea": {}, "EventGestureHandler": { "scrollRect": "#List" } } ] } ] } ] }
             """).Instantiate();
         Assert.Empty(test.Problems);
-        var (list, cell, told) = (made.GetInChildren<ScrollView>()!, made.GetInChildren<EventGestureHandler>()!, "");
-        cell.OnClickAction = () => told += "tap";
-        cell.OnLongPressAction = () => told += "rest";
+        var (cell, told) = (made.GetInChildren<EventGestureHandler>()!, new List<string>());
+        cell.OnClickAction = () => told.Add("tap");
+        cell.OnDoubleClickAction = () => told.Add("twice");
+        cell.OnLongPressAction = () => told.Add("rest");
         App.Current.RunFrames(2);
-        var (start, play) = (new Vector2(30, 30), App.Current.Get<InputSource>().Play());
-        for (var i = 0; i <= frames; i++)
-            play.Touch(new TouchPoint(0, start + (new Vector2(x, y) * i / frames)));
-        play.Wait(30).Run();
-        Assert.Equal((wanted, scrolls), (told, list.VerticalPosition < 0.95f));
+        return (made.GetInChildren<ScrollView>()!, told);
     }
 }

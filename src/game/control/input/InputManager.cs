@@ -5,6 +5,7 @@ public static partial class InputManager
 {
     const string Key = "InputManager ";
     const string TypeKey = "InputType";
+    const string PadKey = "GamepadType";
 
     static readonly InputBind[] presetBinds =
     [
@@ -44,6 +45,18 @@ public static partial class InputManager
 
     public static InputType InputType => _inputType;
 
+    /// <summary>The kind of gamepad that was chosen last.</summary>
+    public static InputType LastPad
+    {
+        get
+        {
+            foreach (var key in (string[])[TypeKey, PadKey])
+                if ((InputType)Preferences.GetInt(key) is var pad && pad != InputType.KeyMouse && Enum.IsDefined(pad))
+                    return pad;
+            return InputType.Xbox;
+        }
+    }
+
     /// <summary>Reads what was stored; a name that no key has ends the reading, and the rest keep their presets.</summary>
     public static void Init()
     {
@@ -72,8 +85,16 @@ public static partial class InputManager
 
     public static void SetInputType(InputType type)
     {
-        _inputType = type;
+        if (type == InputType.KeyMouse)
+            Preferences.Set(PadKey, (int)LastPad);
         Preferences.Set(TypeKey, (int)type);
+        Use(type);
+    }
+
+    /// <summary>Until the next main menu, which goes by the settings again.</summary>
+    public static void Use(InputType type)
+    {
+        _inputType = type;
         LoadGamepadLayout();
     }
 

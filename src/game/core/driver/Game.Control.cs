@@ -33,8 +33,14 @@ public sealed partial class Game
     public void SetInputType(InputType inputType)
     {
         InputManager.SetInputType(inputType);
-        GamepadHelp.UpdateAll();
-        CheckCursor();
+        FollowInputType();
+    }
+
+    /// <inheritdoc cref="InputManager.Use"/>
+    internal void UseInputType(InputType inputType)
+    {
+        InputManager.Use(inputType);
+        FollowInputType();
     }
 
     /// <summary>Who plays with a gamepad needs no pointer.</summary>
@@ -50,4 +56,10 @@ public sealed partial class Game
     }
 
     public void Exit() => Application.Quit();
+
+    void FollowInputType()
+    {
+        GamepadHelp.UpdateAll();
+        CheckCursor();
+    }
 }

@@ -78,6 +78,8 @@ public sealed partial class Game : Component
 
     public TutorialController TutorialController { get; } = new();
 
+    internal PadInHand PadInHand { get; } = new();
+
     /// <summary>The controller of the player's character; none until that character starts.</summary>
     public PlayerControl? Player
     {
@@ -144,9 +146,9 @@ public sealed partial class Game : Component
 
     protected override void OnStart()
     {
-        CheckCursor();
         SetUpLanguage();
         InputManager.Init();
+        CheckCursor();
         GameSettings.Init();
         if (_hud == null)
             LoadHUD();

@@ -71,6 +71,9 @@ public sealed class MainMenu : NewGameMenu
 
     protected override void OnStep()
     {
+        // Without one the menu would look dead. It may only be asleep, so the choice stays stored.
+        if (PadSelection.IsUsed && !Engine.Input.HasGamepad)
+            Game.World.UseInputType(InputType.KeyMouse);
         if (Game.World.Player is not { } player)
             return;
         ShowPlay(false);
@@ -84,6 +87,7 @@ public sealed class MainMenu : NewGameMenu
         if (world == null)
             return;
         world.MainMenuStorage = null;
+        world.PadInHand.Leave();
         if (world.Player is { } player)
             player.LockInput = false;
         ShowPlay(true);

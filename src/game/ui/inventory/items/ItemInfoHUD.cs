@@ -16,6 +16,10 @@ public sealed class ItemInfoHUD : Component
     /// <summary>The item itself, where it is told of from its cell.</summary>
     Picture? _picture;
 
+    /// <summary>The width that its template gives it; 0 until that changes.</summary>
+    [NonSerialized]
+    float most;
+
     [NonSerialized]
     bool _canShow = true;
 
@@ -83,7 +87,9 @@ public sealed class ItemInfoHUD : Component
     public void ChangeWidth(bool changeWidth)
     {
         var (panel, text) = changeWidth ? Narrow : Wide;
-        _rect.SetWidth(panel);
+        // Small screens have less room for it from the start.
+        most = most == 0 ? _rect.Size.X : most;
+        _rect.SetWidth(MathF.Min(panel, most));
         _text.Rect.SetWidth(text);
     }
 

@@ -111,6 +111,9 @@ public sealed class EventGestureHandler : Component, IPointerDown, IPointerUp, I
     IEnumerator<Wait> Resolve()
     {
         yield return Wait.RealSeconds(ResolveSeconds);
+        // Not everybody taps twice that fast. A second tap that has begun may end.
+        if (_clickCount == 1 && _isPressed)
+            yield return Wait.RealSeconds(ResolveSeconds);
         var clicks = _clickCount;
         (_clickCount, _isStarted) = (0, false);
         if (_isPressed)
