@@ -143,6 +143,18 @@ public sealed class DeedTests : WholeGame
         }
     }
 
+    [Fact]
+    public void Milena_sends_nobody_for_figures_that_are_in_the_bag()
+    {
+        Go("Camp");
+        Person("Guard").Kill(CharacterComponent.regularKillMode);
+        World.notebook.AddNote("dam_slip");
+        Greet("Mask");
+        Say("count.milena", "ask_who", "ask_nought", "accept");
+        app.RunFrames(60);
+        Assert.Contains(Dialog.SceneObject.GetAllInChildren<Label>(), x => x.Text.Contains(Text("count.milena.door")));
+    }
+
     /// <summary>Older saves have a note of the first try.</summary>
     [Fact]
     public void Whoever_failed_to_haggle_may_try_again_until_it_works()
