@@ -73,6 +73,9 @@ public sealed partial class CharacterComponent
         if (blinded)
             Blind();
         Controller?.OnDamage(hit.Damage, hit.IsCritical);
+        // Also a blast, or a shot that was meant for somebody else.
+        if (hit.Attacker != null)
+            Controller?.OnAttacked(hit.Attacker);
         Character.HP -= hit.Damage;
         CountHit(hit);
         if (Character.HP > 0)

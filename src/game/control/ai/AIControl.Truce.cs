@@ -7,7 +7,11 @@ public sealed partial class AIControl
     /// <summary>Whom this turn is about.</summary>
     CharacterComponent? _foe;
 
-    public override void OnAttacked(CharacterComponent attacker) => patience.Mind(attacker);
+    public override void OnAttacked(CharacterComponent attacker)
+    {
+        patience.Mind(attacker);
+        striker = attacker;
+    }
 
     bool LetsBe(CharacterComponent foe) => patience.Ignores(foe, (int)GetTargetDistance(foe.Position));
 

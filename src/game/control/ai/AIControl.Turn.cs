@@ -47,7 +47,7 @@ public sealed partial class AIControl
         if (patience.IsOver)
             LosePatience();
         if (Behavior == AIBehavior.Passive)
-            Leave();
+            GetAway();
         else if (tree.HasTree && !CharacterComponent.HasStun)
             LeaveWithoutFoes();
         else if (CharacterComponent.HasStun || !PreparesItself())

@@ -81,13 +81,16 @@ public sealed class Pastime : Component
         var leapt = time - lastTime >= Leap;
         lastTime = time;
         // Nobody fights, walks or comes along sitting, and a battle waits for whoever is busy.
-        var free = !who.InBattle && !who.HasPath && !who.IsTeamMate && !who.IsStartled && IsTime();
+        var free = !who.InBattle && !who.HasPath && !who.IsTeamMate && !who.IsStartled && !IsWary(who) && IsTime();
         if (!free)
             Leave(who, leapt);
         else if (At == Vector3.Zero || Reach(who, leapt))
             Begin(who, leapt);
         Occupy(who, free && began && IsPosing(who));
     }
+
+    /// <summary>Those who don't fight an enemy of theirs have no peace to work either.</summary>
+    static bool IsWary(CharacterComponent who) => who.IsTimid && Game.World.PlayerCharacter.Exists(out var player) && who.IsEnemy(player);
 
     bool IsTime()
     {

@@ -13,7 +13,9 @@ public partial class Explosive
     {
         if (!IsArmed || m_Timer > Game.World.worldTime.Time || EntityComponent == null)
             return;
-        if (EntityComponent is ExplosiveComponent lying)
+        if (WentOffUnheard(EntityComponent))
+            Vanish(EntityComponent);
+        else if (EntityComponent is ExplosiveComponent lying)
         {
             m_Timer = NotArmed;
             PlayBoom();
@@ -47,6 +49,31 @@ public partial class Explosive
         }
         if (carrier != null && !carrier.IsPlayer && carrier.IsDead && fraction == GameConstants.KEY_ITEM_STOLEN)
             Game.World.Services.ApplyAchievement("CLASSIC", 1);
+    }
+
+    /// <summary>
+    /// Whoever comes back can't see what burns there before the picture of the journey has faded. What would hit them until
+    /// then has gone off while they were away, unless they brought it along.
+    /// </summary>
+    bool WentOffUnheard(EntityComponent holder)
+    {
+        var world = Game.World;
+        if (!world.LevelChange.IsArriving || holder is CharacterComponent { IsPlayerOrTeammate: true } || !Prototype.Exists(out var proto))
+            return false;
+        // One cell for skilled hands, which make it reach farther, and one since it may lie anywhere in its own.
+        var reach = (proto.Reach + 2) * Pathfinder.CellSize;
+        return IsNear(world.PlayerCharacter) || world.GetAllTeamMates().Any(IsNear);
+
+        bool IsNear(CharacterComponent? member) => member != null && Distances.Flat(member.Position - holder.Position).Length() < reach;
+    }
+
+    void Vanish(EntityComponent holder)
+    {
+        m_Timer = NotArmed;
+        if (holder is ExplosiveComponent)
+            holder.SceneObject.Destroy();
+        else
+            TakeFrom(holder);
     }
 
     void TakeFrom(EntityComponent holder)
