@@ -192,6 +192,59 @@ public sealed class TurnTests : IDisposable
         Assert.True(Battle.InBattleQueue(stray));
     }
 
+    /// <summary>A ditch lies between them, and then who was let be comes nearer, strikes, or the ditch is filled.</summary>
+    [Theory]
+    [InlineData("nearer")]
+    [InlineData("strikes")]
+    [InlineData("filled")]
+    public void Who_cannot_get_at_the_player_gives_up_until_that_changes(string how)
+    {
+        var grid = Pathfinder.Instance!;
+        world.Player.Teleport(grid.FindNodeByCell(8, 2)!.GetPosition(), true, false);
+        var raider = Foe("Man", "Machete", 14);
+        DigDitch();
+        for (var round = 0; round < 12 && Battle.InBattle; round++)
+            PassTurn();
+        world.Run(3);
+        Assert.False(Battle.InBattle);
+        if (how == "nearer")
+            world.Player.Teleport(grid.FindNodeByCell(10, 2)!.GetPosition(), true, false);
+        else if (how == "strikes")
+            raider.OnAttackTarget(world.Player);
+        else
+            grid.FindNodeByCell(12, 5)!.walkable = true;
+        world.Run(1.5);
+        Assert.True(Battle.InBattleQueue(raider));
+    }
+
+    /// <summary>The wall between them has a gap far off, or only a window. Whoever has a blade alone would rather hide from a gun.</summary>
+    [Theory]
+    [InlineData("Man", "Machete", true)]
+    [InlineData("Wolf", "", true)]
+    [InlineData("Man", "HuntingRifle", false)]
+    public void Nobody_gets_out_of_a_fight_by_passing(string body, string weapon, bool hasGap)
+    {
+        var grid = Pathfinder.Instance!;
+        world.Player.Character.MainItem[0] = StockWorld.Make<Weapon>("Shotgun");
+        for (var y = 0; y < 20; y++)
+            grid.FindNodeByCell(12, y)!.walkable = hasGap && y == 15;
+        grid.FindNodeByCell(12, 15)!.visibility = true;
+        var foe = Foe(body, weapon, 14);
+        var attacks = 0;
+        void Count(CharacterOnAttack attack) => attacks += attack.cc == foe ? 1 : 0;
+        GlobalEvents.AddListener<CharacterOnAttack>(Count);
+        try
+        {
+            for (var round = 0; round < 20 && attacks == 0 && Battle.InBattle; round++)
+                PassTurn();
+        }
+        finally
+        {
+            GlobalEvents.RemoveListener<CharacterOnAttack>(Count);
+        }
+        Assert.True(attacks > 0, $"stands at {foe._cell.X} {foe._cell.Y}");
+    }
+
     [Fact]
     public void An_old_man_runs_from_whoever_was_caught_in_his_pocket()
     {
@@ -274,6 +327,22 @@ public sealed class TurnTests : IDisposable
     {
         for (var y = 0; y < 20; y++)
             (Pathfinder.Instance!.FindNodeByCell(12, y)!.walkable, Pathfinder.Instance.FindNodeByCell(12, y)!.visibility) = (false, true);
+    }
+
+    /// <summary>In the player's row, and in a fight with it.</summary>
+    CharacterComponent Foe(string body, string weapon, int x)
+    {
+        var foe = world.Enter(body, body == "Wolf" ? "Wolf" : "Stray", Pathfinder.Instance!.FindNodeByCell(x, 2)!.GetPosition(), weapon);
+        if (foe.Character.MainItem[0] is Weapon { Prototype: var proto } held && proto!.Ammo.Get().Exists(out var ammo))
+            held.Ammo = new Ammo { Prototype = ammo, Count = 5 };
+        foe.Character.SetFraction("raiders");
+        foe.Character.battleTargets.Add(world.Player.Name);
+        Game.World.relationship.Set("raiders", "player", 0);
+        // A lesson would stop the clock.
+        Game.World.TutorialController.Skip(world.Player);
+        Battle.ToBattle(world.Player, false);
+        Battle.ToBattle(foe, false);
+        return foe;
     }
 
     CharacterComponent Enter(string side, int x)

@@ -18,14 +18,16 @@ sealed class DoorStop(CharacterComponent owner)
         return null;
     }
 
+    /// <summary>Whether the character can get through a cell, if need be by opening its door.</summary>
+    public bool LetsPass(Node cell) => !cell.lockable || (OpensDoors && FindDoorByLockable(cell).Exists(out var door) && HasWayThrough(door));
+
     /// <summary>True when a shut door is in the way and the character opens it.</summary>
     public bool Opens(Node next)
     {
-        var body = owner.Character.creatureProto;
-        if (movementWaitUse || body == null || (!owner.IsHuman && !body.HasAbility(CreatureProto.CreatureAbility.KnockingDoor)))
+        if (movementWaitUse || !OpensDoors)
             return false;
         var door = FindDoorByLockable(next);
-        if (door == null || door.IsOpen || owner.Motions.IsBusy || door.door is not { } own || (own.lockLevel != 0 && !HasDoorKey(own)))
+        if (door == null || door.IsOpen || owner.Motions.IsBusy || !HasWayThrough(door))
             return false;
         (movementWaitUse, discardMovementWaitUse) = (true, false);
         owner.Motions.Use(
@@ -35,7 +37,7 @@ sealed class DoorStop(CharacterComponent owner)
                 {
                     door.OpenOrClose();
                     Game.World.gameEvents.OnLockInteract(door, GameEvents.LockInteractEventType.LockOpen);
-                    own.lockLevel = 0;
+                    door.door!.lockLevel = 0;
                 }
                 movementWaitUse = false;
             },
@@ -46,6 +48,10 @@ sealed class DoorStop(CharacterComponent owner)
     public void WalkOn() => discardMovementWaitUse |= movementWaitUse;
 
     public void Forget() => movementWaitUse = discardMovementWaitUse = false;
+
+    bool OpensDoors => owner.Character.creatureProto.Exists(out var body) && (owner.IsHuman || body.HasAbility(CreatureProto.CreatureAbility.KnockingDoor));
+
+    bool HasWayThrough(DoorComponent door) => door.door is { } own && (own.lockLevel == 0 || HasDoorKey(own));
 
     /// <summary>In a fight people run through the locked doors of their own side.</summary>
     bool HasDoorKey(Door door) => owner.InBattle && owner.Character.fraction == door.fraction;

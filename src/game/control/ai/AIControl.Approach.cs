@@ -31,6 +31,9 @@ public sealed partial class AIControl
         if (CharacterComponent.InWaitAnimation || Own.AP == 0)
             return true;
         MoveTo(target.Position, 1, true, true);
+        // Who has stood before a locked door long enough looks for something better.
+        if (patience.IsBold && !IsOpen(CharacterComponent.Path))
+            ClearPath();
         // FindFiringPosition looks at the cells that this search for a way came by. No other search may come between.
         ChooseHandFor(target);
         Own.shotMode = ShotMode.Single;

@@ -18,7 +18,7 @@ public sealed partial class AIControl
         CheckGrenade();
     }
 
-    /// <summary>The nearest cell that no enemy sees, unless the own side is winning. With a target, one near the target counts too.</summary>
+    /// <summary>The nearest cell that no enemy sees, unless the own side is winning or has hidden long enough. With a target, one near the target counts too.</summary>
     public void FindBestCover(CharacterComponent? target)
     {
         const int Worst = 999;
@@ -26,7 +26,7 @@ public sealed partial class AIControl
         if (proto == null || proto.AIDontUseCover)
             return;
         _coverCell = null;
-        if (grid == null || IsWinning())
+        if (grid == null || patience.IsBold || IsWinning())
             return;
         var (points, own, best) = (Own.AP, CharacterComponent._cell, Worst);
         _coverCellAP = points + 1;

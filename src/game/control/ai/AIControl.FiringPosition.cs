@@ -110,6 +110,19 @@ public sealed partial class AIControl
         return best;
     }
 
+    /// <summary>For those to whom no way leads, as under a ledge or before a locked house: the nearest cell in reach from which a shot may hit at all.</summary>
+    Node? FindVantage(CharacterComponent target)
+    {
+        if (!IsRanged || Behavior == CharacterProto.AIBehavior.Clawed || !Pathfinder.Instance.Exists(out var grid))
+            return null;
+        reached.Clear();
+        foreach (var cell in grid.Map)
+            if (cell.CanWalkable(CharacterComponent.GetPathId(), true) && !cell.lockable && CharacterComponent.ChanceToHitByPos(target, 0, cell.x, cell.y, false, 0) > 0)
+                reached.Add(cell);
+        var nearest = grid.FindPathDijkstra(CharacterComponent.GetPathId(), CharacterComponent.Position, reached, true, true, false);
+        return nearest is not null && HasWay(nearest.GetPosition()) ? nearest : null;
+    }
+
     int CostTo(Node cell)
     {
         var from = CharacterComponent._cell;

@@ -80,12 +80,12 @@ public sealed partial class AIControl
             MoveTo(AwayFrom(bestTarget), 0, true, false);
     }
 
-    /// <summary>Outside battles fear passes.</summary>
+    /// <summary>Outside battles fear passes, and so does boldness.</summary>
     public void TryOutPanic()
     {
         if (InBattle())
             return;
-        _panicOutBattle = isCornered = false;
+        _panicOutBattle = isCornered = patience.IsBold = false;
         if (Own.PanicLeft <= 0)
             return;
         Own.RemoveKey("_SWING_X");

@@ -39,7 +39,7 @@ public sealed partial class AIControl
             Leave();
             return;
         }
-        if (!fires && Defends && FindClearLine(target) is { } place)
+        if (!fires && (Defends ? FindClearLine(target) : patience.IsBold ? FindVantage(target) : null) is { } place)
             MoveTo(place.GetPosition(), 0, true, false);
         else if (_coverCell is { } cover && Pathfinder.Instance.Exists(out var grid) && grid.FindNodeByCell(cover.X, cover.Y) is { } cell)
             MoveTo(cell.GetPosition(), 0, true, false);

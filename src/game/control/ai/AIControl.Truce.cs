@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Zelk;
 
 public sealed partial class AIControl
@@ -13,13 +15,30 @@ public sealed partial class AIControl
         striker = attacker;
     }
 
-    bool LetsBe(CharacterComponent foe) => patience.Ignores(foe, (int)GetTargetDistance(foe.Position));
+    bool LetsBe(CharacterComponent foe)
+    {
+        var distance = (int)GetTargetDistance(foe.Position);
+        if (!patience.Ignores(foe, distance))
+            return false;
+        if (!foe.IsPlayerOrTeammate || !patience.HasToLook(foe))
+            return true;
+        if (CanGetAt(foe))
+            patience.Mind(foe);
+        else
+            patience.LetGo(foe, distance);
+        return patience.Ignores(foe, distance);
+    }
 
-    /// <summary>The player's party decides for itself when a fight is over.</summary>
+    /// <summary>The player's party decides for itself when a fight is over, and nobody gets out of one by waiting.</summary>
     void LetBe(CharacterComponent foe)
     {
-        if (!CharacterComponent.IsPlayerOrTeammate && !foe.IsPlayerOrTeammate)
-            patience.LetBe(foe, (int)GetTargetDistance(foe.Position));
+        if (CharacterComponent.IsPlayerOrTeammate)
+            return;
+        var distance = (int)GetTargetDistance(foe.Position);
+        if (!foe.IsPlayerOrTeammate)
+            patience.LetBe(foe, distance);
+        else if (patience.IsBold && !CanGetAt(foe))
+            patience.LetGo(foe, distance);
     }
 
     void LosePatience()
@@ -34,7 +53,23 @@ public sealed partial class AIControl
                 continue;
             // Two who lie in wait for each other would do so for ever: one has to come out.
             _coverCell = null;
+            patience.IsBold = !CharacterComponent.IsPlayerOrTeammate;
             return;
         }
     }
+
+    /// <summary>From where it stands, at the end of a way, or from afar.</summary>
+    bool CanGetAt(CharacterComponent foe) =>
+        CharacterComponent.ChanceToHit(foe, 0, false) > 0 || (Behavior != CharacterProto.AIBehavior.Clawed && HasWay(foe.Position)) || FindVantage(foe) is not null;
+
+    /// <summary>Whoever stands in it now may be gone in the next turn, but a locked door stays.</summary>
+    bool HasWay(Vector3 place)
+    {
+        var isOpen = false;
+        if (Pathfinder.Instance.Exists(out var grid))
+            grid.FindPath(CharacterComponent.GetPathId(), CharacterComponent.Position, place, x => isOpen = IsOpen(x), true, false, false);
+        return isOpen;
+    }
+
+    bool IsOpen(IReadOnlyList<Node> way) => way.Count > 0 && way.All(CharacterComponent.DoorStop.LetsPass);
 }

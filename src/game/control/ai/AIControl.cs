@@ -41,7 +41,7 @@ public sealed partial class AIControl : CharacterControl
         if (Behavior == CharacterProto.AIBehavior.Clawed)
             return;
         CharacterComponent.MoveTo(pos, discardRadius, allowRun);
-        if (keepCourse && CharacterComponent.InBattle && GetDirectDiffPathCount() > LongestDetour)
+        if (keepCourse && CharacterComponent.InBattle && !patience.IsBold && GetDirectDiffPathCount() > LongestDetour)
             CharacterComponent.Stop(false);
     }
 

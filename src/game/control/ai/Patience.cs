@@ -9,11 +9,17 @@ sealed class Patience
     /// <summary>Enough for the way round a long wall.</summary>
     const int MostTurns = 4;
 
+    /// <summary>Seconds between two looks whether the player's party can be got at after all.</summary>
+    const double Pause = 1;
+
     readonly Dictionary<CharacterComponent, Truce> truces = [];
     int nearest = int.MaxValue;
     int turns;
 
     public bool IsOver => turns >= MostTurns;
+
+    /// <summary>Has waited in vain for the player's party, and hides no more in this fight.</summary>
+    public bool IsBold { get; set; }
 
     /// <summary>The first time, a foe is let be where it stands; after that wherever it goes, unless it comes nearer.</summary>
     public bool Ignores(CharacterComponent foe, int distance) => truces.TryGetValue(foe, out var truce)
@@ -24,6 +30,12 @@ sealed class Patience
         var before = truces.TryGetValue(foe, out var truce);
         truces[foe] = new Truce((foe._cell.X, foe._cell.Y), before ? Math.Min(truce.Distance, distance) : distance, before);
     }
+
+    /// <summary>Wherever the foe goes, unless it comes nearer or can be got at.</summary>
+    public void LetGo(CharacterComponent foe, int distance) =>
+        truces[foe] = new Truce((foe._cell.X, foe._cell.Y), truces.TryGetValue(foe, out var truce) ? Math.Min(truce.Distance, distance) : distance, true, Time.Now + Pause);
+
+    public bool HasToLook(CharacterComponent foe) => truces.TryGetValue(foe, out var truce) && Time.Now >= truce.LooksAt;
 
     public void EndTurn(int distance)
     {
@@ -40,5 +52,6 @@ sealed class Patience
     public void MindAll() => truces.Clear();
 
     /// <param name="Distance">In cells; who comes nearer is a foe again.</param>
-    readonly record struct Truce((int X, int Y) Cell, int Distance, bool IsRepeated);
+    /// <param name="LooksAt">For the player's party.</param>
+    readonly record struct Truce((int X, int Y) Cell, int Distance, bool IsRepeated, double LooksAt = 0);
 }
