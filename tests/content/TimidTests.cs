@@ -47,6 +47,19 @@ public sealed class TimidTests : WholeGame
         Assert.InRange(Vector3.Distance(post, Person(name).Position), 0, 1);
     }
 
+    [Fact]
+    public void Nobody_stays_standing_in_the_log_they_sat_on()
+    {
+        World.NewGame(true);
+        World.worldTime.SetStartWorldTime(WorldTime.ToTime(12, WorldTime.TimeMode.Hour));
+        Go("Camp");
+        Wait(2);
+        var seat = Person("Youth").Position;
+        World.relationship.Set("player", "settlers", 0);
+        Wait(4);
+        Assert.InRange(Vector3.Distance(seat, Person("Youth").Position), 1, 3);
+    }
+
     /// <summary>False once there is no fight.</summary>
     static bool PassTurn()
     {
