@@ -13,6 +13,7 @@ public sealed class TimidTests : WholeGame
     [InlineData("Camp", "Cook", true)]
     [InlineData("Beginning", "Osip", true)]
     [InlineData("Street", "Keeper", true)]
+    [InlineData("LastWater", "Runa", true)]
     [InlineData("Dam", "Twelfth", false)]
     public void Who_never_fights_runs_from_a_shot_and_works_again_when_there_is_peace(string level, string name, bool runs)
     {
@@ -22,8 +23,7 @@ public sealed class TimidTests : WholeGame
         Go(level);
         var (post, pose) = (Person(name).Position, Pose(name));
         Shoot(Person(name));
-        World.Player!.SkipTurn(false);
-        Assert.True(app.RunUntil(() => SkipLesson() && !World.battle.InBattle, 10), "the fight goes on");
+        Assert.True(app.RunUntil(() => SkipLesson() && !PassTurn(), 20), "the fight goes on");
         Wait(5);
         var refuge = Person(name).Position;
         Assert.Equal(runs, Vector3.Distance(post, refuge) > 5);
@@ -33,7 +33,7 @@ public sealed class TimidTests : WholeGame
         Assert.True(LoadGameLogic.LoadGame(World, Slot));
         Assert.True(app.RunUntil(() => World.IsLevelLoading, 5));
         Arrive(level);
-        Go("LastWater");
+        Go("Landing");
         World.worldTime.ScrollTime(WorldTime.ToTime(24, WorldTime.TimeMode.Hour));
         Go(level);
         Wait(5);
@@ -45,6 +45,27 @@ public sealed class TimidTests : WholeGame
         Wait(15);
         Assert.Equal(pose, Pose(name));
         Assert.InRange(Vector3.Distance(post, Person(name).Position), 0, 1);
+    }
+
+    [Fact]
+    public void Nobody_stays_standing_in_the_log_they_sat_on()
+    {
+        World.NewGame(true);
+        World.worldTime.SetStartWorldTime(WorldTime.ToTime(12, WorldTime.TimeMode.Hour));
+        Go("Camp");
+        Wait(2);
+        var seat = Person("Youth").Position;
+        World.relationship.Set("player", "settlers", 0);
+        Wait(4);
+        Assert.InRange(Vector3.Distance(seat, Person("Youth").Position), 1, 3);
+    }
+
+    /// <summary>False once there is no fight.</summary>
+    static bool PassTurn()
+    {
+        if (World.battle.IsPlayerOwnTurn.Value)
+            World.Player!.SkipTurn(false);
+        return World.battle.InBattle;
     }
 
     void Shoot(CharacterComponent victim)

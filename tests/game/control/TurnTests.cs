@@ -256,6 +256,7 @@ public sealed class TurnTests : IDisposable
         Assert.True(Battle.InBattle);
         world.Run(4);
         Assert.InRange(Distances.CellsTo(place, keeper.Position), 3, 20);
+        Assert.False(Battle.InBattle, "runs on into the next fight");
     }
 
     [Fact]

@@ -3,7 +3,8 @@ namespace Zelk;
 public sealed partial class CharacterComponent
 {
     /// <summary>Never fights, and minds its own skin instead. Who is alone has nowhere to go, and companions have been told to stay out of it.</summary>
-    internal bool IsTimid => AiBehavior == CharacterProto.AIBehavior.Passive && !IsTeamMate && !(Character.CharProto.Exists(out var person) && person.IsAlone);
+    internal bool IsTimid => AiBehavior is CharacterProto.AIBehavior.Passive or CharacterProto.AIBehavior.Avoiding or CharacterProto.AIBehavior.Escape
+        && !IsTeamMate && !(Character.CharProto.Exists(out var person) && person.IsAlone);
 
     /// <summary>
     /// The player's deed has made enemies of its whole faction. Of people that is told, since most never fight, and look

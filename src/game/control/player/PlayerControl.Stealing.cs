@@ -49,11 +49,11 @@ public sealed partial class PlayerControl
         if (victim.IsEnemy(CharacterComponent))
         {
             world.relationship.Set(CharacterComponent, victim, 0);
-            // Who never fights would stand there as if nothing had happened.
+            // Who never fights runs from a thief as from a blow.
             if (victim.AiBehavior == CharacterProto.AIBehavior.Passive)
             {
                 victim.ShoutAtThief(fraction);
-                victim.SetAIBehavior(CharacterProto.AIBehavior.Avoiding, false);
+                victim.Controller?.OnAttacked(CharacterComponent);
             }
             // The fight closes the pocket, and whoever is caught keeps what was laid out already.
             world.HUD.Barter.CollectStolenItems();

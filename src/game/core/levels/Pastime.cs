@@ -60,6 +60,10 @@ public sealed class Pastime : Component
     [NonSerialized]
     bool occupied;
 
+    /// <summary>Has left the seat for somebody it is wary of.</summary>
+    [NonSerialized]
+    bool hasRisen;
+
     bool Sleeps => Pose is "Bed" or "Bed2";
 
     Quaternion Facing => Rotations.Euler(0, Yaw, 0);
@@ -81,16 +85,29 @@ public sealed class Pastime : Component
         var leapt = time - lastTime >= Leap;
         lastTime = time;
         // Nobody fights, walks or comes along sitting, and a battle waits for whoever is busy.
-        var free = !who.InBattle && !who.HasPath && !who.IsTeamMate && !who.IsStartled && !IsWary(who) && IsTime();
+        var wary = IsWary(who);
+        var free = !who.InBattle && !who.HasPath && !who.IsTeamMate && !who.IsStartled && !wary && IsTime();
         if (!free)
             Leave(who, leapt);
         else if (At == Vector3.Zero || Reach(who, leapt))
             Begin(who, leapt);
         Occupy(who, free && began && IsPosing(who));
+        if (!wary)
+            hasRisen = false;
+        else if (!hasRisen && who.IsIdle && !who.InBattle)
+            Rise(who);
     }
 
     /// <summary>Those who don't fight an enemy of theirs have no peace to work either.</summary>
     static bool IsWary(CharacterComponent who) => who.IsTimid && Game.World.PlayerCharacter.Exists(out var player) && who.IsEnemy(player);
+
+    /// <summary>Steps behind the seat. Standing up for a moment may happen in it, but nobody stays there.</summary>
+    void Rise(CharacterComponent who)
+    {
+        hasRisen = true;
+        if (Pose.StartsWith("Sit", StringComparison.Ordinal) && At != Vector3.Zero && Distances.Flat(who.Position - At).Length() < PostSize)
+            who.MoveTo(At - Vector3.Transform(new Vector3(0, 0, Pathfinder.CellSize), Facing), 0, false);
+    }
 
     bool IsTime()
     {
