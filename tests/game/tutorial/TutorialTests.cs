@@ -423,6 +423,16 @@ public sealed class TutorialTests : IDisposable
         Assert.False(Overlay.IsActive);
     }
 
+    [Fact]
+    public void Who_feeds_the_dog_before_the_lesson_comes_is_not_taught_to_either()
+    {
+        Tell(TutorialEvent.TrySpeakWithDog);
+        Assert.True(Overlay.IsActive);
+        game.notebook.AddNote("dog_fed");
+        app.RunFrames(120);
+        Assert.False(Overlay.IsActive);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

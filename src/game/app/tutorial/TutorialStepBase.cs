@@ -26,6 +26,9 @@ public abstract class TutorialStepBase : ITutorialStep
 
     public bool IsCompleted => TutorialHelpers.CheckStepCompletition(Id);
 
+    /// <summary>False once the player has found out alone.</summary>
+    protected virtual bool IsDue => true;
+
     static bool IsScreenTaken => Game.World.HUD.HasWaitState || Game.World.HUD.m_Canvas.Enabled;
 
     protected static TutorialController Controler => Game.World.TutorialController;
@@ -52,6 +55,7 @@ public abstract class TutorialStepBase : ITutorialStep
             MessageKey = defaultMsgKey,
             AutoShow = true,
             AutoClose = true,
+            IsDue = () => IsDue,
             OnShow = () => Report("tutorial_hints_started"),
             OnFinished = () =>
             {

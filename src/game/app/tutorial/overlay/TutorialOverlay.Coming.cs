@@ -93,7 +93,7 @@ public sealed partial class TutorialOverlay
     void Open(List<ITutorialItem?> items)
     {
         _onShow?.Invoke();
-        if (_autoclose && !items.Exists(IsSeen))
+        if (_autoclose && (!items.Exists(IsSeen) || !_popupQueue.Peek().IsDue()))
         {
             Finish();
             return;

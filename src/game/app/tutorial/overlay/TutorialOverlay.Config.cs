@@ -13,6 +13,9 @@ public sealed partial class TutorialOverlay
         public Action? OnFinished;
         public Action? OnShow;
 
+        /// <summary>Asked once it could come up: what it teaches may have been done while it waited.</summary>
+        public Func<bool> IsDue = static () => true;
+
         /// <summary>Explains one after the other. Otherwise the player picks.</summary>
         public bool AutoShow;
 

@@ -11,6 +11,8 @@ public sealed class TutorialDogFeedPrepareStep : TutorialStepBase
 
     public override string Id => _stepId;
 
+    protected override bool IsDue => IsNeeded;
+
     protected override bool OnEvent(TutorialEvent e) =>
         e == TutorialEvent.TrySpeakWithDog && !IsCompleted && IsNeeded && Show([Proxy("dog_feed_prepare", "game_to_pda")]);
 }
