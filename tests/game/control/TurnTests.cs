@@ -217,11 +217,12 @@ public sealed class TurnTests : IDisposable
         Assert.True(Battle.InBattleQueue(raider));
     }
 
-    /// <summary>The wall between them has a gap far off, or only a window. Whoever has a blade alone would rather hide from a gun.</summary>
+    /// <summary>The wall between them has a gap far off, or only a window. Whoever has a blade alone would rather hide from a gun, and the wrench is too heavy for a stray.</summary>
     [Theory]
     [InlineData("Man", "Machete", true)]
     [InlineData("Wolf", "", true)]
     [InlineData("Man", "HuntingRifle", false)]
+    [InlineData("Man", "Wrench_Heavy", true)]
     public void Nobody_gets_out_of_a_fight_by_passing(string body, string weapon, bool hasGap)
     {
         var grid = Pathfinder.Instance!;

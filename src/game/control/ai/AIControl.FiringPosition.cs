@@ -115,12 +115,10 @@ public sealed partial class AIControl
     {
         if (!IsRanged || Behavior == CharacterProto.AIBehavior.Clawed || !Pathfinder.Instance.Exists(out var grid))
             return null;
-        reached.Clear();
-        foreach (var cell in grid.Map)
-            if (cell.CanWalkable(CharacterComponent.GetPathId(), true) && !cell.lockable && CharacterComponent.ChanceToHitByPos(target, 0, cell.x, cell.y, false, 0) > 0)
-                reached.Add(cell);
-        var nearest = grid.FindPathDijkstra(CharacterComponent.GetPathId(), CharacterComponent.Position, reached, true, true, false);
+        var nearest = grid.FindNearest(CharacterComponent.GetPathId(), CharacterComponent.Position, CanHitFrom, true, true, false);
         return nearest is not null && HasWay(nearest.GetPosition()) ? nearest : null;
+
+        bool CanHitFrom(Node cell) => !cell.lockable && CharacterComponent.ChanceToHitByPos(target, 0, cell.x, cell.y, false, 0) > 0;
     }
 
     int CostTo(Node cell)

@@ -5,6 +5,7 @@ namespace Zelk;
 public sealed partial class AIControl
 {
     const int BurstChance = 50;
+    const int HopelessChance = 10;
 
     /// <summary>Attacks in the best way that the action points allow, or else takes cover.</summary>
     void Strike(CharacterComponent target)
@@ -22,6 +23,8 @@ public sealed partial class AIControl
             return;
         }
         var fires = Own.shotMode is ShotMode.Reload or ShotMode.Jam || ChooseMode(target, weapon, proto);
+        // Some can hardly lift what they hold. Next turn they try something else, or their fists.
+        _checkNewWeapon |= !IsRanged && !proto.IsUnarmed && ChanceBeside(target) < HopelessChance;
         if (fires && Own.AP >= proto.GetAPCost(Own, Own.shotMode))
         {
             WeaponCheck(CharacterComponent.Attack(target, mAim));

@@ -60,7 +60,10 @@ public sealed partial class AIControl
 
     /// <summary>From where it stands, at the end of a way, or from afar.</summary>
     bool CanGetAt(CharacterComponent foe) =>
-        CharacterComponent.ChanceToHit(foe, 0, false) > 0 || (Behavior != CharacterProto.AIBehavior.Clawed && HasWay(foe.Position)) || FindVantage(foe) is not null;
+        CharacterComponent.ChanceToHit(foe, 0, false) > 0 || (Behavior != CharacterProto.AIBehavior.Clawed && ChanceBeside(foe) > 0 && HasWay(foe.Position)) || FindVantage(foe) is not null;
+
+    /// <summary>To hit from the next cell: a way is of use only to who can strike at its end.</summary>
+    int ChanceBeside(CharacterComponent foe) => Own.Weapon is { } weapon ? weapon.GetChance(Own, ShotMode.Single, 1, foe.GetTargetAC(false)) : 0;
 
     /// <summary>Whoever stands in it now may be gone in the next turn, but a locked door stays.</summary>
     bool HasWay(Vector3 place)

@@ -20,15 +20,19 @@ public sealed partial class Pathfinder
     }
 
     /// <summary>The first of some cells that can be reached.</summary>
-    public Node? FindPathDijkstra(int pathId, Vector3 startPos, IReadOnlyCollection<Node> _endNodes, bool diagonal, bool bypass, bool useMapCostIfExist)
+    public Node? FindPathDijkstra(int pathId, Vector3 startPos, IReadOnlyCollection<Node> _endNodes, bool diagonal, bool bypass, bool useMapCostIfExist) =>
+        _endNodes.Count == 0 ? null : FindNearest(pathId, startPos, x => Holds(_endNodes, x.ID), diagonal, bypass, useMapCostIfExist);
+
+    /// <summary>The first cell that will do, asked only of those that can be reached, nearest first. No other search may begin meanwhile.</summary>
+    public Node? FindNearest(int pathId, Vector3 startPos, Predicate<Node> isGood, bool diagonal, bool bypass, bool useMapCostIfExist)
     {
-        if (CheckClosestNode(startPos) is not { } start || _endNodes.Count == 0)
+        if (CheckClosestNode(startPos) is not { } start)
             return null;
         Begin(pathId, start, diagonal, bypass, useMapCostIfExist);
         while (sortedOpenList.Count > 0)
         {
             var record = Next();
-            if (_endNodes.Any(x => x.ID == record.ID))
+            if (isGood(Map[record.ID]))
                 return Map[record.ID];
             Expand(record, null);
         }
