@@ -80,7 +80,7 @@ public sealed class LevelTests : IDisposable
         Go("Yard", "EnterPoint");
         Assert.Equal("Box1", Boxes());
         Go("Nowhere", "EnterPoint");
-        Assert.Equal(2, world.Test.Errors.Count);
+        Assert.True(world.Test.Errors.Count == 2, string.Join('\n', world.Test.Errors));
         Go("Cellar", "EnterPoint");
         Assert.Equal("Box2", Boxes());
     }

@@ -19,9 +19,11 @@ static class WindowRehearsal
             yield break;
         isOver = true;
         yield return Wait.NextFrame;
+        if (!ResourceManager.Load<Template>("UI/Samples/Inventory", ResourceManager.EXT_TEMPLATE).Exists(out var sample))
+            yield break;
         var stage = new SceneObject("WindowRehearsal");
         stage.Add<Canvas>().Order = BelowPicture;
-        var window = ResourceManager.Load<Template>("UI/Samples/Inventory", ResourceManager.EXT_TEMPLATE)!.Instantiate(stage);
+        var window = sample.Instantiate(stage);
         yield return Wait.NextFrame;
         stage.Add<UiGroup>().Alpha = 0.5f;
         window.LocalScale = new Vector3(0.97f);
