@@ -41,6 +41,13 @@ public sealed class PadPhoneTests : WholeGame
         pad.Press(KeyCode.GamepadB);
         Assert.Equal((false, 6), (Hud.m_CharStats.IsShown, Player.Character.GetProtoStats()!.GetPrimaryValue(CharacterStats.Primary.Strength)));
         ReadAboutThings();
+
+        // A finger on the ground is heard too: the stick stays aside until it has had its say.
+        pad.Press(KeyCode.GamepadB, 90);
+        Assert.True(Hud.MoveJoystick.IsActive);
+        new Finger(app).Tap(Screen.Size / 2);
+        app.RunFrames(60);
+        Assert.False(Hud.MoveJoystick.IsActive);
     }
 
     /// <summary>What tells about a thing covers none of the others.</summary>

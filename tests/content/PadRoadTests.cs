@@ -106,7 +106,21 @@ public sealed class PadRoadTests : WholeGame
             app.Get<InputSource>().Play().Tap(KeyCode.GamepadA).Wait(5).Run();
         Assert.Equal(1, Told());
 
-        int Told() => app.Scene.FindAll<Label>().Count(x => x.Text.Contains(Localization.Localize(Notice), StringComparison.Ordinal));
+        // So does one in the first lesson, which then speaks of the mouse.
+        Scenes.Load("MainMenu");
+        Assert.True(app.RunUntil(() => World.IsMainMenuMode && Ui.Selected is { Name: "Continue" }, 20));
+        app.RunFrames(60);
+        pad.Choose("NewGame");
+        pad.Choose("What/Start", 0);
+        Assert.True(app.RunUntil(() => Hud.TutorialOverlay.IsShown, 30), "no lesson comes");
+        Assert.Equal(InputType.PS4, InputManager.InputType);
+        app.RunFrames(60);
+        app.Get<InputSource>().Play().Click(new(5, 5)).Run();
+        Assert.Equal(InputType.KeyMouse, InputManager.InputType);
+        Assert.True(app.RunUntil(() => Shown("mobile.tutorial.game_move_hint") > 0, 2), "the lesson still speaks of the stick");
+
+        int Told() => Shown(Notice);
+        int Shown(string key) => app.Scene.FindAll<Label>().Count(x => x.Text.Contains(Localization.Localize(key), StringComparison.Ordinal));
     }
 
     void CloseLesson()

@@ -3,7 +3,7 @@ using static Zelk.Engine.Input;
 
 namespace Zelk;
 
-/// <summary>Hides the mouse pointer while a gamepad is played, and shows it again for a click.</summary>
+/// <summary>Hides the mouse pointer while a gamepad is played, and shows it again for a click or a touch.</summary>
 public sealed class MouseInputManager
 {
     const double ShownFor = 3;
@@ -14,7 +14,7 @@ public sealed class MouseInputManager
 
     static bool IsPadPlayed => InputManager.InputType != InputType.KeyMouse;
 
-    static bool HasButton => CallsPointer || Held(KeyCode.MouseLeft) || Held(KeyCode.MouseRight);
+    static bool HasButton => CallsPointer || Touches.Count > 0 || Held(KeyCode.MouseRight);
 
     public void Update()
     {

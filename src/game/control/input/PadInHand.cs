@@ -3,7 +3,7 @@ namespace Zelk;
 /// <summary>Lets whoever leaves the main menu by a gamepad's own button play on with it, though the settings name keys and mouse.</summary>
 sealed class PadInHand
 {
-    /// <summary>The gamepad led into this game, and the player could not act yet.</summary>
+    /// <summary>The gamepad led into this game, and nobody has played it there yet.</summary>
     bool isNew;
 
     bool isToldOf;
@@ -17,14 +17,20 @@ sealed class PadInHand
         Game.World.UseInputType(InputManager.LastPad);
     }
 
-    /// <summary>In each frame in which the player may act.</summary>
+    /// <summary>In each frame of the game, also while a lesson is given.</summary>
     public void Follow()
     {
-        // The mouse was taken up while the game was loading.
+        // The mouse was taken up meanwhile.
         if (isNew && !Engine.Input.ConfirmsByPad)
+        {
+            isNew = false;
             Game.World.UseInputType(InputType.KeyMouse);
-        isNew = false;
-        if (isToldOf || PadSelection.IsUsed || !Engine.Input.Down(KeyCode.GamepadA))
+        }
+        if (Game.World.Player is not { LockInput: false } || !Game.World.WaitInput(false))
+            return;
+        var confirms = Engine.Input.Down(KeyCode.GamepadA);
+        isNew &= !confirms && !PadSelection.IsMoving;
+        if (isToldOf || PadSelection.IsUsed || !confirms)
             return;
         isToldOf = true;
         Game.World.Msg(true, "notification.gamepad");

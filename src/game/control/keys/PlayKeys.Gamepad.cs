@@ -22,8 +22,6 @@ sealed partial class PlayKeys
 
     void WatchPad()
     {
-        if (Game.World.Player is { LockInput: false } && Game.World.WaitInput(false))
-            Game.World.PadInHand.Follow();
         if (TakesPadItself)
             _pressedInWindow = true;
         else if (_pressedInWindow)

@@ -60,6 +60,7 @@ public sealed partial class Game
     void FollowInputType()
     {
         GamepadHelp.UpdateAll();
+        HUD.TutorialOverlay.Reword();
         CheckCursor();
     }
 }

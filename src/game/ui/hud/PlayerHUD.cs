@@ -115,6 +115,7 @@ public sealed partial class PlayerHUD : Component
             NoticeLevelUp();
         }
         InvalidateCursor(player);
+        Game.World.PadInHand.Follow();
         if (TutorialOverlay.IsShown)
         {
             TutorialOverlay.CheckKeys();

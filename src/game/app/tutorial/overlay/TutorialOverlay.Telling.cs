@@ -116,6 +116,13 @@ public sealed partial class TutorialOverlay
         SetNextText(Explain(element.Id));
     }
 
+    /// <summary>The player has taken up something else to play with.</summary>
+    public void Reword()
+    {
+        if (_selection != null)
+            SetNextText(Explain(_selection.Id));
+    }
+
     RectNode StageOf(TutorialElement element) => _largeTarget != null && element.IsTallerThan(_selectedTarget) ? _largeTarget : _selectedTarget;
 
     public void SetNextText(string text)
