@@ -1,3 +1,4 @@
+using System.Globalization;
 using Zelk.SaveLoad;
 
 namespace Zelk;
@@ -65,12 +66,12 @@ public sealed class CircleSavesController : Component
     }
 
     /// <summary>The menu goes on with the last game until this one has a save.</summary>
-    public void BeginGame() => _isNewGame = true;
+    public void BeginGame() => (_isNewGame, Game.World.Begun) = (true, DateTime.UtcNow.ToString("O", CultureInfo.InvariantCulture));
 
     /// <summary>On entering a level. False when nothing was saved.</summary>
     public bool SaveLevel()
     {
-        if (HasOtherGame())
+        if (IsOtherGame(SaveGameLogic.GetSaveGameMetaInfo(LevelSlot)))
             KeepLastGame();
         return SaveGameLogic.SaveGame(Game.World, LevelSlot, false);
     }
@@ -84,18 +85,20 @@ public sealed class CircleSavesController : Component
         if (Game.World.GetGameDifficult == Game.GameDifficult.Survive || !SaveGameLogic.SaveExist(LevelSlot))
             return;
         Init();
-        SaveGameLogic.MoveSave(LevelSlot, _slots[0]);
-        _currentSlotIdx = 1 % _slots.Count;
+        _currentSlotIdx = 0;
+        SaveGameLogic.MoveSave(LevelSlot, NextInRing());
     }
 
     protected override void OnDisable() => Reset();
 
     /// <summary>Somebody else's, or one that is further on: then the player went back to an older save.</summary>
-    static bool HasOtherGame()
+    static bool IsOtherGame(SaveGameLogic.SaveGameMeta save)
     {
-        var (last, world) = (SaveGameLogic.GetSaveGameMetaInfo(LevelSlot), Game.World);
-        return !last.IsEmpty && (last.playerName != world.PlayerName || last.ava != world.PlayerAva || last.time > world.worldTime.Time);
+        var world = Game.World;
+        return !save.IsEmpty && (GameOf(save) != (world.Begun, world.PlayerName, world.PlayerAva) || save.time > world.worldTime.Time);
     }
+
+    static (string Begun, string Name, int Ava) GameOf(SaveGameLogic.SaveGameMeta save) => (save.begun, save.playerName, save.ava);
 
     IEnumerator<Wait> SaveLater()
     {
@@ -123,9 +126,21 @@ public sealed class CircleSavesController : Component
         // The menu offers to continue only if there is more than the saves that go round.
         if (_isNewGame && !SaveGameLogic.SaveExist(LevelSlot))
             return LevelSlot;
+        return NextInRing();
+    }
+
+    /// <summary>The next slot in which no other game has got farthest; if all are such, one of them has to go.</summary>
+    int NextInRing()
+    {
+        var kept = _slots.Append(LevelSlot).Select(x => (Slot: x, Save: SaveGameLogic.GetSaveGameMetaInfo(x)))
+            .Where(x => IsOtherGame(x.Save)).GroupBy(x => GameOf(x.Save)).Select(x => x.MaxBy(y => y.Save.time).Slot).ToList();
+        for (var tried = 0; tried < _slots.Count && kept.Contains(_slots[_currentSlotIdx]); tried++)
+            Advance();
         var slot = _slots[_currentSlotIdx];
-        _currentSlotIdx = (_currentSlotIdx + 1) % _slots.Count;
+        Advance();
         return slot;
+
+        void Advance() => _currentSlotIdx = (_currentSlotIdx + 1) % _slots.Count;
     }
 
     /// <summary>The slot written longest ago comes first; one never written is older than all.</summary>

@@ -8,7 +8,7 @@ namespace Zelk;
 /// </summary>
 public sealed class LevelEdge : Component
 {
-    /// <summary>The player has stood further inside since the last fight.</summary>
+    /// <summary>The player has been further inside since the last fight or errand out here.</summary>
     [NonSerialized]
     bool armed;
 
@@ -17,14 +17,16 @@ public sealed class LevelEdge : Component
         var (player, grid) = (Game.World.PlayerCharacter, Pathfinder.Instance);
         if (Game.World.IsLevelLoading || player == null || player.IsDead || grid == null)
             return;
-        // A way that only passes there leads on inside.
-        var isAtEdge = IsAtEdge(grid, player.Position) && (!player.HasPath || IsAtEdge(grid, player._path[^1].GetPosition()));
-        if (Game.World.battle.InBattle || !isAtEdge)
+        if (!IsAtEdge(grid, player.Position))
         {
-            armed = !isAtEdge;
+            armed = true;
             return;
         }
-        if (!armed)
+        // Whoever came for somebody or something wants to stay for it.
+        if (Game.World.battle.InBattle || player.HasAction)
+            armed = false;
+        // A way that only passes there leads on inside.
+        if (!armed || (player.HasPath && !IsAtEdge(grid, player.Path[^1].GetPosition())))
             return;
         armed = false;
         TakeNearestRoad(player.Position);

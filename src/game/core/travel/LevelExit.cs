@@ -8,6 +8,12 @@ public abstract class LevelExit : Component
     /// <summary>In seconds, so that a first step into it can be seen.</summary>
     const float Delay = 0.5f;
 
+    /// <summary>In metres: whoever points at the sign or a post means the ground behind it, too.</summary>
+    const float Reach = 4.5f;
+
+    /// <summary>In degrees to either side of the line out of the place, as seen from the exit.</summary>
+    const float StraightBehind = 45;
+
     /// <summary>Where the party arrives.</summary>
     public string EnterPoint = "EnterPoint";
 
@@ -60,5 +66,17 @@ public abstract class LevelExit : Component
     }
 
     /// <summary>Until the party is placed in a new level, it stands where it stood in the old one.</summary>
-    protected override void OnTriggerEnter(Collider other) => _active |= IsPlayer(other) && !Game.World.IsLevelLoading;
+    protected override void OnTriggerEnter(Collider other) => _active |= IsPlayer(other) && !Game.World.IsLevelLoading && !IsPassing(Game.World.PlayerCharacter!);
+
+    /// <summary>On the way to somebody or something, or to ground elsewhere. Where no way is marked, as with a stick, each step counts.</summary>
+    bool IsPassing(CharacterComponent player)
+    {
+        if (player.HasAction)
+            return true;
+        if (!player.HasPath || !Pathfinder.Instance.Exists(out var grid))
+            return false;
+        var middle = new Vector3(grid.Width, 0, grid.Height) * (Pathfinder.CellSize / 2);
+        var (outward, onward) = (Distances.Flat(Position - middle), Distances.Flat(player.Path[^1].GetPosition() - Position));
+        return onward.Length() > Reach && Maths.Angle(outward, onward) > StraightBehind;
+    }
 }
