@@ -14,8 +14,6 @@ public sealed class WayOutTests : WholeGame
     /// <summary>Where the road comes in, in sight of the way out.</summary>
     static readonly Vector3 Road = new(9, 0, 27);
 
-    static readonly Vector3 BehindWayOut = new(1, 0, 27);
-
     readonly PadPlayer pad;
 
     public WayOutTests()
@@ -35,12 +33,22 @@ public sealed class WayOutTests : WholeGame
     public void Whoever_walks_past_a_way_out_stays_and_whoever_goes_there_leaves()
     {
         Player.Teleport(new Vector3(5, 0, 37), true, false);
-        var crossed = false;
         World.Player!.MoveTo(new Vector3(5, 0, 17), 0, true);
-        Assert.True(app.RunUntil(() => !Player.HasPath || ((crossed |= Vector3.Distance(Player.Position, WayOut) < 2) && World.IsLevelLoading), 20));
-        Assert.True(crossed, "the way leads elsewhere");
+        AssertCrosses();
+        Assert.True(app.RunUntil(() => !Player.HasPath, 10));
         AssertStays();
+        // Once more, and in the middle of it the way out is wanted after all.
+        World.Player.MoveTo(new Vector3(5, 0, 37), 0, true);
+        AssertCrosses();
         World.Player.MoveTo(WayOut, 0, true);
+        AssertLeaves();
+    }
+
+    [Fact]
+    public void Whoever_has_looted_the_dead_may_go_at_once()
+    {
+        LootBehindWayOut(false);
+        World.Player!.MoveTo(WayOut, 0, true);
         AssertLeaves();
     }
 
@@ -49,23 +57,27 @@ public sealed class WayOutTests : WholeGame
     [InlineData(true)]
     public void Whoever_comes_for_the_dead_at_the_rim_stays_until_the_next_time(bool hasPad)
     {
-        var body = Fall(BehindWayOut);
+        LootBehindWayOut(hasPad);
+        AssertStays();
+        World.Player!.MoveTo(Road - new Vector3(2, 0, 0), 0, true);
+        Assert.True(app.RunUntil(() => !Player.HasPath, 10));
+        AssertStays();
+        World.Player.MoveTo(WayOut, 0, true);
+        AssertLeaves();
+    }
+
+    void LootBehindWayOut(bool hasPad)
+    {
+        var body = Fall(WayOut + new Vector3(-3, 0, 1));
         Player.Teleport(Road, true, false);
         app.RunFrames(10);
         if (hasPad)
             UseWithPad(body);
         else
             Player.Use(body);
-        Assert.True(app.RunUntil(() => Hud.Barter.IsShown || World.IsLevelLoading, 10) && !World.IsLevelLoading, "nobody gets to the dead");
+        Assert.True(app.RunUntil(() => Hud.Barter.IsShown, 10), "nobody gets to the dead");
         app.RunFrames(60);
         Hud.DeactivateBarter();
-        AssertStays();
-
-        World.Player!.MoveTo(Road + new Vector3(4, 0, 0), 0, true);
-        Assert.True(app.RunUntil(() => !Player.HasPath, 10));
-        AssertStays();
-        World.Player.MoveTo(WayOut, 0, true);
-        AssertLeaves();
     }
 
     /// <summary>Somebody dies there with something in the pocket.</summary>
@@ -89,6 +101,8 @@ public sealed class WayOutTests : WholeGame
         pad.Steer(() => body.Position - Player.Position, () => Hud.InteractButton.Type != UseButton.TargetType.None, 10);
         pad.Press(KeyCode.GamepadA);
     }
+
+    void AssertCrosses() => Assert.True(app.RunUntil(() => Vector3.Distance(Player.Position, WayOut) < 2, 20), "the way leads elsewhere");
 
     void AssertStays()
     {

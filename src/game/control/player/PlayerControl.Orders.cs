@@ -17,6 +17,8 @@ public sealed partial class PlayerControl
         // Who is sent elsewhere does not tell on arrival that the former goal is out of reach.
         CharacterComponent.SetAction(null);
         CharacterComponent.MoveTo(point, discardRadius, allowRun);
+        if (CharacterComponent.Character.WeightPenalty?.Level != ConditionLevel.Critical)
+            LevelExit.OnSent(point);
         Game.World.HUD.cellMarker.Clear();
     }
 

@@ -19,6 +19,7 @@ public sealed class CutSceneLevelOut : LevelExit
 
     protected override void OnTriggerExit(Collider other)
     {
+        base.OnTriggerExit(other);
         if (IsPlayer(other))
             Forget();
     }

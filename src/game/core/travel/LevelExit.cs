@@ -11,8 +11,12 @@ public abstract class LevelExit : Component
     /// <summary>In metres: whoever points at the sign or a post means the ground behind it, too.</summary>
     const float Reach = 4.5f;
 
-    /// <summary>In degrees to either side of the line out of the place, as seen from the exit.</summary>
-    const float StraightBehind = 45;
+    /// <summary>In metres, the part of that on the side of the place: for who comes, and for who is in here and may step back inside.</summary>
+    const float Forecourt = 3.1f;
+    const float Doorstep = 1.5f;
+
+    /// <summary>The cosine of the widest angle, as seen from here.</summary>
+    const float StraightBehind = 0.7f;
 
     /// <summary>Where the party arrives.</summary>
     public string EnterPoint = "EnterPoint";
@@ -20,12 +24,29 @@ public abstract class LevelExit : Component
     [NonSerialized]
     float _timer;
 
-    /// <summary>The player has entered.</summary>
+    /// <summary>The player is in here, perhaps only in passing.</summary>
+    [NonSerialized]
+    bool isInside;
+
+    /// <summary>The player has entered to leave.</summary>
     [field: NonSerialized]
     protected bool _active { get; private set; }
 
     /// <summary>The player is on the way out, wherever this was noticed.</summary>
     internal void Enter() => _active = true;
+
+    /// <summary>The player is sent to some ground. Whoever is in here already, in passing or for the dead, may now mean to leave.</summary>
+    internal static void OnSent(Vector3 goal)
+    {
+        foreach (var exit in App.Current.Scene.FindAll<LevelExit>())
+            if (exit.isInside && exit.LeadsOut(goal, Doorstep))
+                exit.Enter();
+    }
+
+    /// <summary>From the middle of the place to here.</summary>
+    Vector3 Outward => Pathfinder.Instance.Exists(out var grid)
+        ? Maths.Normalize(Distances.Flat(Position - (new Vector3(grid.Width, 0, grid.Height) * (Pathfinder.CellSize / 2))))
+        : Vector3.Zero;
 
     protected virtual bool CanLeave => !Game.World.IsLevelLoading;
 
@@ -66,17 +87,30 @@ public abstract class LevelExit : Component
     }
 
     /// <summary>Until the party is placed in a new level, it stands where it stood in the old one.</summary>
-    protected override void OnTriggerEnter(Collider other) => _active |= IsPlayer(other) && !Game.World.IsLevelLoading && !IsPassing(Game.World.PlayerCharacter!);
-
-    /// <summary>On the way to somebody or something, or to ground elsewhere. Where no way is marked, as with a stick, each step counts.</summary>
-    bool IsPassing(CharacterComponent player)
+    protected override void OnTriggerEnter(Collider other)
     {
-        if (player.HasAction)
-            return true;
-        if (!player.HasPath || !Pathfinder.Instance.Exists(out var grid))
-            return false;
-        var middle = new Vector3(grid.Width, 0, grid.Height) * (Pathfinder.CellSize / 2);
-        var (outward, onward) = (Distances.Flat(Position - middle), Distances.Flat(player.Path[^1].GetPosition() - Position));
-        return onward.Length() > Reach && Maths.Angle(outward, onward) > StraightBehind;
+        if (!IsPlayer(other) || Game.World.IsLevelLoading)
+            return;
+        isInside = true;
+        _active |= !IsPassing(Game.World.PlayerCharacter!);
+    }
+
+    protected override void OnTriggerExit(Collider other) => isInside &= !IsPlayer(other);
+
+    /// <summary>On the way to somebody or something, or to ground elsewhere; with a stick, back into the place.</summary>
+    bool IsPassing(CharacterComponent player) =>
+        player.HasAction || (player.HasPath ? !LeadsOut(player.Path[^1].GetPosition(), Forecourt) : IsBehind(player.Position));
+
+    bool LeadsOut(Vector3 goal, float depth)
+    {
+        var way = Distances.Flat(goal - Position);
+        return IsBehind(goal) || (way.Length() < Reach && Vector3.Dot(way, Outward) > -depth);
+    }
+
+    /// <summary>As seen from the middle of the place.</summary>
+    bool IsBehind(Vector3 ground)
+    {
+        var way = Distances.Flat(ground - Position);
+        return Vector3.Dot(way, Outward) > StraightBehind * way.Length();
     }
 }

@@ -26,7 +26,11 @@ public sealed class LevelRandomOut : LevelExit
         Game.World.NextLevel(Remember(LevelPath[Rand.Range(0, LevelPath.Length)]), EnterPoint, true, true);
     }
 
-    protected override void OnTriggerExit(Collider other) => Forget();
+    protected override void OnTriggerExit(Collider other)
+    {
+        base.OnTriggerExit(other);
+        Forget();
+    }
 
     void SeedChoice()
     {
