@@ -1,4 +1,3 @@
-using System.Globalization;
 using Zelk.SaveLoad;
 
 namespace Zelk;
@@ -66,7 +65,7 @@ public sealed class CircleSavesController : Component
     }
 
     /// <summary>The menu goes on with the last game until this one has a save.</summary>
-    public void BeginGame() => (_isNewGame, Game.World.Begun) = (true, DateTime.UtcNow.ToString("O", CultureInfo.InvariantCulture));
+    public void BeginGame() => _isNewGame = true;
 
     /// <summary>On entering a level. False when nothing was saved.</summary>
     public bool SaveLevel()
@@ -95,10 +94,10 @@ public sealed class CircleSavesController : Component
     static bool IsOtherGame(SaveGameLogic.SaveGameMeta save)
     {
         var world = Game.World;
-        return !save.IsEmpty && (GameOf(save) != (world.Begun, world.PlayerName, world.PlayerAva) || save.time > world.worldTime.Time);
+        return !save.IsEmpty && (GameOf(save) != (world.PlayerName, world.PlayerAva) || save.time > world.worldTime.Time);
     }
 
-    static (string Begun, string Name, int Ava) GameOf(SaveGameLogic.SaveGameMeta save) => (save.begun, save.playerName, save.ava);
+    static (string Name, int Ava) GameOf(SaveGameLogic.SaveGameMeta save) => (save.playerName, save.ava);
 
     IEnumerator<Wait> SaveLater()
     {

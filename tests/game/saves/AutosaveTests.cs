@@ -118,24 +118,6 @@ public sealed class AutosaveTests : IDisposable
         static string NameIn(int slot) => SaveGameLogic.GetSaveGameMetaInfo(slot).playerName;
     }
 
-    [Fact]
-    public void The_same_person_again_overwrites_nothing_of_the_first_game()
-    {
-        world.Game.worldTime.SetStartWorldTime(WorldTime.HourInMs);
-        saves.BeginGame();
-        Assert.True(saves.SaveLevel());
-        saves.BeginGame();
-        // The second game soon gets farther than the first.
-        world.Game.worldTime.SetStartWorldTime(WorldTime.HourInMs * 9);
-        for (var i = 0; i < 4; i++)
-        {
-            Assert.True(saves.SaveLevel());
-            saves.Save();
-            Wait(Delay + 1);
-        }
-        Assert.Equal((4, 1), (Written.Count(), Written.Count(x => SaveGameLogic.GetSaveGameMetaInfo(x).time < WorldTime.HourInMs * 9)));
-    }
-
     [Theory]
     [InlineData("battle")]
     [InlineData("dialog")]

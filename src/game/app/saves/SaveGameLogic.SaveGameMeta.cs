@@ -15,10 +15,6 @@ public static partial class SaveGameLogic
 
         public readonly string playerName = "";
         public readonly int ava;
-
-        /// <summary>When the game began; empty in old saves.</summary>
-        public readonly string begun = "";
-
         public readonly int difficult = (int)Game.GameDifficult.Normal;
         public readonly int exp;
         public readonly int level;
@@ -47,7 +43,6 @@ public static partial class SaveGameLogic
             time = WorldTime.Read(header);
             playerName = header["player_name"].AsString;
             ava = header.IntOr("player_ava", 0);
-            begun = header["begun"].AsString;
             difficult = header.IntOr("difficult", difficult);
             this.lastModified = lastModified;
             if (header["teamMates"] is JArray names)

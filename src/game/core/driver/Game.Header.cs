@@ -16,9 +16,6 @@ public sealed partial class Game
     static readonly (int Version, string Level)[] RemadeLevels =
         [(6, "Lost_Zil_1"), (6, "Lost_DownBus_2"), (7, "Z_EvilChristmas")];
 
-    /// <summary>When the game began, by the clock on the wall: tells two games of the same person apart; empty in old saves.</summary>
-    internal string Begun { get; set; } = "";
-
     /// <summary>There must be a player.</summary>
     public JObject SerializeHeader()
     {
@@ -33,7 +30,6 @@ public sealed partial class Game
         header["player_ava"].AsInt = PlayerAva;
         header["player_name"] = PlayerName;
         header["player_bio"] = PlayerBiography;
-        header["begun"] = Begun;
         header["worldmap_id"] = _worldMapID;
         header["worldPos_x"].AsFloat = m_WorldPos.X;
         header["worldPos_y"].AsFloat = m_WorldPos.Y;
@@ -70,7 +66,6 @@ public sealed partial class Game
         PlayerAva = node.IntOr("player_ava", 0);
         PlayerName = node["player_name"].AsString;
         PlayerBiography = node["player_bio"].AsString;
-        Begun = node["begun"].AsString;
         _worldMapID = node["worldmap_id"].AsString;
         m_WorldPos = new Vector2(node["worldPos_x"].AsFloat, node["worldPos_y"].AsFloat);
         _gameDifficult = (GameDifficult)node.IntOr("difficult", (int)GameDifficult.Normal);

@@ -111,6 +111,6 @@ public abstract class LevelExit : Component
     bool IsBehind(Vector3 ground)
     {
         var way = Distances.Flat(ground - Position);
-        return Vector3.Dot(way, Outward) > StraightBehind * way.Length();
+        return way.Length() > Doorstep && Vector3.Dot(way, Outward) > StraightBehind * way.Length();
     }
 }
