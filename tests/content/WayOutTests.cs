@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using Xunit;
 using Zelk.Engine;
+using Zelk.SaveLoad;
 using static Zelk.CharacterComponent;
 
 namespace Zelk.Content.Tests;
@@ -61,6 +62,22 @@ public sealed class WayOutTests : WholeGame
         AssertStays();
         World.Player!.MoveTo(Road - new Vector3(2, 0, 0), 0, true);
         Assert.True(app.RunUntil(() => !Player.HasPath, 10));
+        AssertStays();
+        World.Player.MoveTo(WayOut, 0, true);
+        AssertLeaves();
+    }
+
+    [Fact]
+    public void Whoever_saved_in_a_way_out_stays_until_it_is_chosen()
+    {
+        Player.Teleport(new Vector3(5, 0, 37), true, false);
+        World.Player!.MoveTo(new Vector3(5, 0, 17), 0, true);
+        AssertCrosses();
+        Assert.True(SaveGameLogic.SaveGame(World, 1, false));
+        Assert.True(LoadGameLogic.LoadGame(World, 1));
+        app.RunFrames(10);
+        Arrive("Way_Wreck");
+        Assert.True(Vector3.Distance(Player.Position, WayOut) < 2);
         AssertStays();
         World.Player.MoveTo(WayOut, 0, true);
         AssertLeaves();

@@ -30,10 +30,6 @@ public sealed class CircleSavesController : Component
     [NonSerialized]
     int _currentSlotIdx;
 
-    /// <summary>It may be the player's first.</summary>
-    [NonSerialized]
-    bool _isNewGame;
-
     internal float Timeout
     {
         get => _timeout;
@@ -64,40 +60,7 @@ public sealed class CircleSavesController : Component
         _inited = true;
     }
 
-    /// <summary>The menu goes on with the last game until this one has a save.</summary>
-    public void BeginGame() => _isNewGame = true;
-
-    /// <summary>On entering a level. False when nothing was saved.</summary>
-    public bool SaveLevel()
-    {
-        if (IsOtherGame(SaveGameLogic.GetSaveGameMetaInfo(LevelSlot)))
-            KeepLastGame();
-        return SaveGameLogic.SaveGame(Game.World, LevelSlot, false);
-    }
-
-    /// <summary>
-    /// What lies in <see cref="LevelSlot"/> may be all that the player has of the game before, so it takes the place of the
-    /// oldest of the others. Who has but one life never writes there.
-    /// </summary>
-    public void KeepLastGame()
-    {
-        if (Game.World.GetGameDifficult == Game.GameDifficult.Survive || !SaveGameLogic.SaveExist(LevelSlot))
-            return;
-        Init();
-        _currentSlotIdx = 0;
-        SaveGameLogic.MoveSave(LevelSlot, NextInRing());
-    }
-
     protected override void OnDisable() => Reset();
-
-    /// <summary>Somebody else's, or one that is further on: then the player went back to an older save.</summary>
-    static bool IsOtherGame(SaveGameLogic.SaveGameMeta save)
-    {
-        var world = Game.World;
-        return !save.IsEmpty && (GameOf(save) != (world.PlayerName, world.PlayerAva) || save.time > world.worldTime.Time);
-    }
-
-    static (string Name, int Ava) GameOf(SaveGameLogic.SaveGameMeta save) => (save.playerName, save.ava);
 
     IEnumerator<Wait> SaveLater()
     {
@@ -114,7 +77,7 @@ public sealed class CircleSavesController : Component
     bool IsQuiet()
     {
         var (world, camera) = (Game.World, Game.World.cameraControl);
-        return !Blocked && !world.battle.InBattle && !world.HUD.HasWindowModal && !world.HUD.HasWaitState
+        return !Blocked && world.Player is { LockInput: false } && !world.battle.InBattle && !world.HUD.HasWindowModal && !world.HUD.HasWaitState
             && (camera == null || !camera.cinematicMode) && MathF.Abs(Time.Scale - 1) < 1e-5f;
     }
 
@@ -122,24 +85,9 @@ public sealed class CircleSavesController : Component
     {
         if (world.GetGameDifficult == Game.GameDifficult.Survive)
             return SurviveSlot;
-        // The menu offers to continue only if there is more than the saves that go round.
-        if (_isNewGame && !SaveGameLogic.SaveExist(LevelSlot))
-            return LevelSlot;
-        return NextInRing();
-    }
-
-    /// <summary>The next slot in which no other game has got farthest; if all are such, one of them has to go.</summary>
-    int NextInRing()
-    {
-        var kept = _slots.Append(LevelSlot).Select(x => (Slot: x, Save: SaveGameLogic.GetSaveGameMetaInfo(x)))
-            .Where(x => IsOtherGame(x.Save)).GroupBy(x => GameOf(x.Save)).Select(x => x.MaxBy(y => y.Save.time).Slot).ToList();
-        for (var tried = 0; tried < _slots.Count && kept.Contains(_slots[_currentSlotIdx]); tried++)
-            Advance();
         var slot = _slots[_currentSlotIdx];
-        Advance();
+        _currentSlotIdx = (_currentSlotIdx + 1) % _slots.Count;
         return slot;
-
-        void Advance() => _currentSlotIdx = (_currentSlotIdx + 1) % _slots.Count;
     }
 
     /// <summary>The slot written longest ago comes first; one never written is older than all.</summary>

@@ -17,7 +17,7 @@ public sealed class AutosaveTests : IDisposable
         world.Game.mLevelName = "Camp";
     }
 
-    static IEnumerable<int> Written => new[] { -5, -4, -3, -2, -1 }.Where(SaveGameLogic.SaveExist);
+    static IEnumerable<int> Written => Enumerable.Range(-10, 10).Where(SaveGameLogic.SaveExist);
 
     public void Dispose() => world.Dispose();
 
@@ -60,62 +60,29 @@ public sealed class AutosaveTests : IDisposable
     }
 
     [Fact]
-    public void A_new_game_leaves_the_last_one_its_save()
+    public void Every_game_keeps_its_last_and_its_farthest_save()
     {
-        foreach (var (slot, hour) in new[] { (-3, 10), (-4, 9), (-1, 11) })
+        // The same person each time. The second one goes back to an older save, and plays on from there.
+        int[][] games = [[1, 2, 3], [1, 5, 9, 2, 3], [1, 9, 10, 11, 12, 13], [1, 2], [1, 2, 3, 4]];
+        var expected = new List<(string Game, long Hour)>();
+        foreach (var hours in games)
         {
-            File.WriteAllText(SaveGameLogic.GetSaveGamePath(slot) + ".sg", $"{slot}");
-            File.SetLastWriteTime(SaveGameLogic.GetSaveGamePath(slot) + ".sg", DateTime.Now.Date.AddDays(-1).AddHours(hour));
+            world.Game.notebook.Deserialize(null);
+            world.Game.notebook.BeginGame();
+            foreach (var hour in hours)
+            {
+                world.Game.worldTime.SetStartWorldTime(hour * WorldTime.HourInMs);
+                Assert.True(SaveGameLogic.SaveGame(world.Game, CircleSavesController.LevelSlot, false));
+                saves.Save();
+                Wait(Delay + 1);
+            }
+            var game = Saved(Written.MaxBy(TimeOf)).Game;
+            expected.AddRange([(game, hours[^1]), (game, hours.Max())]);
+            Assert.Empty(expected.Except(Written.Select(Saved)));
         }
-        // A game with one life never writes where that save lies.
-        world.Game.SetGameDifficult(Game.GameDifficult.Survive);
-        saves.KeepLastGame();
-        Assert.Equal([-4, -3, -1], Written);
-        world.Game.SetGameDifficult(Game.GameDifficult.Normal);
-        saves.KeepLastGame();
-        saves.KeepLastGame();
-        Assert.Equal([-5, -4, -3], Written);
-        Assert.Equal("-1", File.ReadAllText(SaveGameLogic.GetSaveGamePath(-5) + ".sg"));
-        saves.Save();
-        Wait(Delay + 1);
-        Assert.Equal(-4, Written.MaxBy(TimeOf));
-    }
 
-    [Fact]
-    public void The_menu_can_always_continue_a_game()
-    {
-        world.Game.PlayerName = "Lotta";
-        saves.BeginGame();
-        saves.Save();
-        Wait(Delay + 1);
-        Assert.Equal([-1], Written);
-        saves.Save();
-        Wait(Delay + 1);
-        Assert.Equal(2, Written.Count());
-
-        // Another game leaves it there until it enters a level, also when it was left and loaded in between.
-        world.Game.PlayerName = "Mara";
-        saves.Save();
-        Wait(Delay + 1);
-        Assert.Equal("Lotta", NameIn(-1));
-        Assert.True(saves.SaveLevel());
-        Assert.Equal(("Mara", true), (NameIn(-1), Written.Any(x => NameIn(x) == "Lotta")));
-
-        // Whoever goes back to an older save may want to return.
-        var later = world.Game.worldTime.Time;
-        world.Game.worldTime.SetStartWorldTime(0);
-        Assert.True(saves.SaveLevel());
-        Assert.Contains(Written, x => x != -1 && SaveGameLogic.GetSaveGameMetaInfo(x).time == later);
-
-        // Timed saves go round past what is left of the first game.
-        for (var i = 0; i < 4; i++)
-        {
-            saves.Save();
-            Wait(Delay + 1);
-        }
-        Assert.Contains(Written, x => NameIn(x) == "Lotta");
-
-        static string NameIn(int slot) => SaveGameLogic.GetSaveGameMetaInfo(slot).playerName;
+        static (string Game, long Hour) Saved(int slot) =>
+            SaveGameLogic.GetSaveGameMetaInfo(slot) is var save ? (save.game, save.time / WorldTime.HourInMs) : default;
     }
 
     [Theory]
@@ -125,6 +92,7 @@ public sealed class AutosaveTests : IDisposable
     [InlineData("pause")]
     [InlineData("blocker")]
     [InlineData("cinematic")]
+    [InlineData("meeting")]
     public void Nothing_is_caught_in_the_middle(string what)
     {
         var game = world.Game;
@@ -159,6 +127,9 @@ public sealed class AutosaveTests : IDisposable
                     break;
                 case "blocker":
                     blocker.SetActive(on);
+                    break;
+                case "meeting":
+                    game.Player!.LockInput = on;
                     break;
                 default:
                     game.cameraControl!.cinematicMode = on;

@@ -103,6 +103,15 @@ public sealed class MainMenuTests : IDisposable
     }
 
     [Fact]
+    public void A_game_goes_on_of_which_only_a_kept_save_is_left()
+    {
+        World.mLevelName = "Camp";
+        Assert.True(SaveGameLogic.SaveGame(World, -10, false));
+        Open();
+        Assert.True(Find("Continue").Active);
+    }
+
+    [Fact]
     public void A_damaged_save_is_not_offered()
     {
         World.mLevelName = "Camp";

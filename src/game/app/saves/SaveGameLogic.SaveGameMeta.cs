@@ -15,6 +15,10 @@ public static partial class SaveGameLogic
 
         public readonly string playerName = "";
         public readonly int ava;
+
+        /// <summary>The same for all saves of one game. Old ones only tell who plays.</summary>
+        public readonly string game = "";
+
         public readonly int difficult = (int)Game.GameDifficult.Normal;
         public readonly int exp;
         public readonly int level;
@@ -43,6 +47,7 @@ public static partial class SaveGameLogic
             time = WorldTime.Read(header);
             playerName = header["player_name"].AsString;
             ava = header.IntOr("player_ava", 0);
+            game = Notebook.FindGame(header["notebook"]) ?? $"{playerName} {ava}";
             difficult = header.IntOr("difficult", difficult);
             this.lastModified = lastModified;
             if (header["teamMates"] is JArray names)

@@ -49,8 +49,7 @@ public static partial class SaveGameLogic
     }
 
     /// <summary>Over what the other slot holds. It stays as old as it is.</summary>
-    public static void MoveSave(int from, int to) =>
-        Attempt(() => ReplaceSave(GetSaveGamePath(from) + ArchiveExtension, GetSaveGamePath(to) + ArchiveExtension), "");
+    public static void MoveSave(int from, int to) => ReplaceSave(GetSaveGamePath(from) + ArchiveExtension, GetSaveGamePath(to) + ArchiveExtension);
 
     /// <summary>
     /// Of a slot with an archive and a folder of an old version only the archive goes. The player is told when it stays.

@@ -20,6 +20,7 @@ public static partial class SaveGameLogic
         var failure = Attempt(() => WriteProgress(game), "notification.save_error_1")
             ?? Attempt(() => Files.Delete(unfinished), "notification.save_error_2")
             ?? Attempt(() => Pack(unfinished), "notification.save_error_4")
+            ?? Attempt(() => KeptSaves.MakeRoom(slotId), "notification.save_error_3")
             ?? Attempt(() => ReplaceSave(unfinished, archive), "notification.save_error_3");
         // Only now is the slot's folder of an old version no longer the player's only copy.
         if (failure is null)

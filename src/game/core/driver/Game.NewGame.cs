@@ -23,7 +23,6 @@ public sealed partial class Game
     /// <summary>Begins with whoever was made up on the screens before.</summary>
     public void NewGame(bool skipTutorial)
     {
-        CircleSavesController.BeginGame();
         LoadNewPlayer();
         worldTime.ClearTimers();
         LoadGameLogic.PrepareLoadGame("");

@@ -34,6 +34,9 @@ sealed partial class LevelChange(Game game)
     /// <summary>The party has come from elsewhere, and a picture still hides where it stands.</summary>
     internal bool IsArriving => mLevelEntrance.Length > 0 && game.HUD.HasWaitLoading;
 
+    /// <summary>A saved game was loaded, and a picture still hides where the party stands.</summary>
+    internal bool IsResuming => mLevelEntrance.Length == 0 && game.HUD.HasWaitLoading;
+
     /// <summary>A saved game is about to take the place of this one, whose fights end without a word.</summary>
     internal bool IsGivingUp => mLoadPlayer;
 

@@ -97,9 +97,13 @@ public abstract class LevelExit : Component
 
     protected override void OnTriggerExit(Collider other) => isInside &= !IsPlayer(other);
 
-    /// <summary>On the way to somebody or something, or to ground elsewhere; with a stick, back into the place.</summary>
+    /// <summary>
+    /// On the way to somebody or something, or to ground elsewhere; with a stick, back into the place. Whom a saved game puts
+    /// in here has not chosen it either.
+    /// </summary>
     bool IsPassing(CharacterComponent player) =>
-        player.HasAction || (player.HasPath ? !LeadsOut(player.Path[^1].GetPosition(), Forecourt) : IsBehind(player.Position));
+        Game.World.LevelChange.IsResuming || player.HasAction
+        || (player.HasPath ? !LeadsOut(player.Path[^1].GetPosition(), Forecourt) : IsBehind(player.Position));
 
     bool LeadsOut(Vector3 goal, float depth)
     {

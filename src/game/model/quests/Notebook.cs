@@ -5,6 +5,8 @@ namespace Zelk;
 /// <summary>Flags that the story sets and asks for: known recipes, places seen, encounters met.</summary>
 public sealed class Notebook
 {
+    const string GameNote = "__GAME_";
+
     readonly List<string> notes = [];
 
     public bool HasNote(string key) => !string.IsNullOrEmpty(key) && notes.Contains(key.ToUpperInvariant());
@@ -23,6 +25,13 @@ public sealed class Notebook
         if (!string.IsNullOrEmpty(key))
             notes.Remove(key.ToUpperInvariant());
     }
+
+    /// <summary>Tells this game from all others, also of the same person.</summary>
+    public void BeginGame() => AddNote(GameNote + Guid.NewGuid().ToString("N"));
+
+    /// <summary>By the notes of a save; none for games that began before there was such a note.</summary>
+    public static string? FindGame(JNode? node) =>
+        node == null ? null : node.Childs.Select(x => x.AsString).LastOrDefault(x => x.StartsWith(GameNote, StringComparison.Ordinal));
 
     public void Serialize(JNode node)
     {

@@ -6,7 +6,6 @@ namespace Zelk;
 public sealed class MainMenuContinueChecker : Component
 {
     const int FirstSlot = -10;
-    const int FirstShown = -2;
     const int LastSlot = 100;
 
     SceneObject button = null!;
@@ -17,7 +16,7 @@ public sealed class MainMenuContinueChecker : Component
         if (!isOn)
             return;
         var isLast = true;
-        foreach (var slot in Saves(FirstSlot))
+        foreach (var slot in Saves())
         {
             if (LoadGameLogic.LoadGame(Game.World, slot))
             {
@@ -31,13 +30,13 @@ public sealed class MainMenuContinueChecker : Component
 
     public void OnClicked(Toggle toggle) => OnClicked(toggle.IsOn);
 
-    protected override void OnStart() => button.SetActive(Saves(FirstShown).Any(x => !SaveGameLogic.GetSaveGameMetaInfo(x).IsEmpty));
+    protected override void OnStart() => button.SetActive(Saves().Any(x => !SaveGameLogic.GetSaveGameMetaInfo(x).IsEmpty));
 
     /// <summary>The newest first, and of equally old ones the lowest.</summary>
-    static List<int> Saves(int first)
+    static List<int> Saves()
     {
         var found = new List<(DateTime Written, int Slot)>();
-        for (var slot = first; slot <= LastSlot; slot++)
+        for (var slot = FirstSlot; slot <= LastSlot; slot++)
             if (SaveGameLogic.GetSaveMetaSlotWriteTime(slot, out var written))
                 found.Add((written, slot));
         return [.. found.OrderByDescending(x => x.Written).ThenBy(x => x.Slot).Select(x => x.Slot)];

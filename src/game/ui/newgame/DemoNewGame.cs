@@ -35,7 +35,6 @@ public sealed class DemoNewGame : Component
         var world = Game.World;
         FirstLevel.Prepare();
         world.SetGameDifficult(Game.GameDifficult.Casual);
-        world.CircleSavesController.BeginGame();
         world.PlayerAva = _avaIdx[_selectedIdx];
         if (world.PlayerCharacter.Exists(out var before) && AvaProto.Find(world.PlayerAva).Exists(out var looks))
             looks.GiveTo(before.Character);

@@ -36,6 +36,7 @@ public static class FirstLevel
     static void LookAround(LevelLoaded e)
     {
         GlobalEvents.RemoveListener<LevelLoaded>(LookAround);
+        Game.World.notebook.BeginGame();
         // The statistics count the time on the road from here.
         Game.World.PlayerCharacter!.Character.results.AddDataMax(CharacterResults.Data.JoinTime, Game.World.worldTime.Time);
         if (!App.Current.Assets.Has($"Levels/{e.levelName}/Arrival", typeof(TextAsset)))

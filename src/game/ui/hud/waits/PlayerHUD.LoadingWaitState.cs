@@ -66,7 +66,7 @@ public sealed partial class PlayerHUD
         {
             if (world.GetGameDifficult == Game.GameDifficult.Survive)
                 SaveGameLogic.SaveGame(world, CircleSavesController.SurviveSlot, false);
-            else if (world.CircleSavesController.SaveLevel())
+            else if (SaveGameLogic.SaveGame(world, CircleSavesController.LevelSlot, false))
                 world.Msg(true, "notification.autosaved");
         }
     }
