@@ -18,8 +18,8 @@ static class KeptSaves
         /// <summary>A free slot comes after those left behind, which keeps the player's list short.</summary>
         Free,
 
-        /// <summary>The running game's last save, until the next one is there.</summary>
-        Last,
+        /// <summary>The running game's best save, until the next one is there.</summary>
+        Best,
 
         /// <summary>One way of a game that goes on elsewhere.</summary>
         Way,
@@ -36,7 +36,7 @@ static class KeptSaves
         var saves = Written.Concat(Kept).ToDictionary(x => x, SaveGameLogic.GetSaveGameMetaInfo);
         var value = ValueOf(slot);
         var place = Kept.MinBy(ValueOf);
-        if (value.Worth > Worth.Last && value.CompareTo(ValueOf(place)) > 0)
+        if (value.Worth > Worth.Best && value.CompareTo(ValueOf(place)) > 0)
             SaveGameLogic.MoveSave(slot, place);
 
         // Of equal worth, the one that got least far goes.
@@ -49,11 +49,11 @@ static class KeptSaves
             var isRunning = save.game == running.game;
             var game = saves.Values.Where(x => !x.IsEmpty && x.game == save.game).ToList();
             var isLast = game.MaxBy(x => x.lastModified) == save;
-            if (isRunning && save.time <= running.time)
-                return isLast ? Worth.Last : Worth.Nothing;
             if (isLast && !isRunning)
                 return Worth.Game;
-            return isLast || game.MaxBy(x => (x.time, x.lastModified)) == save ? Worth.Way : Worth.Nothing;
+            if (!isLast && game.MaxBy(x => (x.time, x.lastModified)) != save)
+                return Worth.Nothing;
+            return isRunning && save.time <= running.time ? Worth.Best : Worth.Way;
         }
     }
 }
