@@ -16,6 +16,7 @@ public sealed class FirstMinuteTests : WholeGame
     {
         FirstLevel.Enter(skipsLessons);
         Assert.True(app.RunUntil(() => World.LevelName == level && IsStaged, 30), "nobody looks around");
+        Assert.True(World.CircleSavesController.Waiting, "nothing will save the new game");
         Assert.False(Hud.TutorialOverlay.IsActive);
         app.Get<InputSource>().Play().Tap(KeyCode.MouseLeft).Run();
         Assert.True(app.RunUntil(() => !IsStaged, 0.2), "a click ends nothing");

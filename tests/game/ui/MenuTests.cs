@@ -73,9 +73,24 @@ public sealed class MenuTests : IDisposable
         Assert.True(SaveGameLogic.SaveExist(SaveGameLogic.QuickSlot));
         Assert.Equal(SaveGameLogic.QuickSlot, Listed(isLoad: true)[0]);
         app.RunFrames(30);
-        game.PlayerName = "Nobody";
+        game.PlayerBiography = "Since the save";
         Press(KeyCode.F9);
-        Assert.NotEqual("Nobody", game.PlayerName);
+        Assert.NotEqual("Since the save", game.PlayerBiography);
+    }
+
+    [Fact]
+    public void Quick_saves_of_two_games_of_the_same_person_stay_apart()
+    {
+        game.notebook.BeginGame();
+        Press(KeyCode.F5);
+        var first = SaveGameLogic.GetSaveGameMetaInfo(SaveGameLogic.QuickSlot).game;
+        game.notebook.BeginGame();
+        game.PlayerBiography = "Of the second game";
+        Press(KeyCode.F9);
+        Assert.Equal("Of the second game", game.PlayerBiography);
+        Press(KeyCode.F5);
+        var games = Listed(isLoad: true).Select(x => SaveGameLogic.GetSaveGameMetaInfo(x).game).ToList();
+        Assert.Equal((2, 1), (games.Count, games.IndexOf(first)));
     }
 
     [Fact]

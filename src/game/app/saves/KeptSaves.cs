@@ -1,12 +1,12 @@
 namespace Zelk.SaveLoad;
 
 /// <summary>
-/// The game writes its own slots by turns, whoever plays. What somebody may want to go on with moves out of the way first:
-/// the last and the farthest save of another game, and of a way that the player turned back from.
+/// The game writes its own slots by turns, and one key the quick slot, whoever plays. What somebody may want to go on with
+/// moves out of the way first: the last and the farthest save of another game, and of a way that the player turned back from.
 /// </summary>
 static class KeptSaves
 {
-    static readonly int[] Written = [CircleSavesController.LevelSlot, -3, -4, -5];
+    static readonly int[] Written = [CircleSavesController.LevelSlot, -3, -4, -5, SaveGameLogic.QuickSlot];
     static readonly int[] Kept = [-6, -7, -8, -9, -10];
 
     /// <summary>How much is lost with what a slot holds.</summary>

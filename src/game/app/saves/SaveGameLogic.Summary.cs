@@ -16,6 +16,9 @@ public static partial class SaveGameLogic
         return known;
     }
 
+    /// <summary>Whether the slot holds the game that is being played, and not another one, or none.</summary>
+    public static bool IsOfGame(Game game, int slotId) => GetSaveGameMetaInfo(slotId).game == new SaveGameMeta(game.SerializeHeader(), default).game;
+
     /// <summary>Of an archive or a folder, named without extension. One that cannot be read is like an empty slot.</summary>
     public static SaveGameMeta GetSaveGameMetaInternal(string savePath)
     {

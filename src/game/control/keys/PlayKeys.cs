@@ -88,14 +88,14 @@ sealed partial class PlayKeys(PlayerHUD hud)
             hud.ShowInventory();
     }
 
-    /// <summary>One place in the list of saves is for those who press a key and go on.</summary>
+    /// <summary>One place in the list of saves is for those who press a key and go on. No key gives up this game for another.</summary>
     void CheckSaveKeys()
     {
         if (!Game.World.WaitInput(false) || hud.HasModal)
             return;
         if (InputManager.GetKeyDown(InputManager.Action.QuickSave))
             hud.SaveGame(SaveGameLogic.QuickSlot);
-        else if (InputManager.GetKeyDown(InputManager.Action.QuickLoad) && SaveGameLogic.SaveExist(SaveGameLogic.QuickSlot))
+        else if (InputManager.GetKeyDown(InputManager.Action.QuickLoad) && SaveGameLogic.IsOfGame(Game.World, SaveGameLogic.QuickSlot))
             hud.LoadGame(SaveGameLogic.QuickSlot);
     }
 }

@@ -86,9 +86,10 @@ sealed partial class LevelChange
             game.Fog.Reset();
         entrance = Enter(entrance, left);
         CountPlace(level);
+        // Before the event, with which a new game asks for its first save.
+        game.CircleSavesController.Reset();
         GlobalEvents.PerformEvent(new LevelLoaded(level, entrance));
         game.HUD.GetCanvasesSwitcher.SetCanvasesEnabled(CanvasesSwitcher.CanvasKind.UI, false);
-        game.CircleSavesController.Reset();
         game.StartRoutine(Tidy());
     }
 
